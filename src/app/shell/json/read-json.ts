@@ -1,0 +1,30 @@
+/** Anything that came from outside as JSON. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- backend and CMS answers have no type until read
+export type Json = any;
+
+export type JsonRecord = Record<string, Json>;
+
+const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The value as a record; an empty one when it is anything else. */
+export const readRecord = (value: unknown): JsonRecord => (isRecord(value) ? value : {});
+
+/** A text; numbers and flags are written out, anything else gives the default. */
+export function readText(value: unknown, fallback = ''): string {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' || typeof value === 'boolean' ? String(value) : fallback;
+}
+
+/** A finite number, also from a text that holds one. */
+export function readNumber(value: unknown, fallback = 0): number {
+  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : fallback;
+}
+
+/** A flag: only true itself counts, or the text that the caller names. */
+export const readFlag = (value: unknown, yes: string | true = true): boolean => value === true || value === yes;
+
+/** Each element read by the given function; no list gives an empty one. */
+export const readList = <T>(value: unknown, read: (element: Json) => T): T[] =>
+  Array.isArray(value) ? value.filter((element) => element !== null && element !== undefined).map(read) : [];

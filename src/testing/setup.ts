@@ -1,0 +1,4 @@
+import { afterEach } from 'vitest';
+import { restoreEnvironment } from './environment';
+
+afterEach(() => restoreEnvironment());
