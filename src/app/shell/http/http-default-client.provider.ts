@@ -1,0 +1,171 @@
+import { HttpClient, HttpContext, HttpErrorResponse, HttpHeaders } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { Observable, TimeoutError, catchError, retry, throwError, timeout } from 'rxjs';
+import { Json } from '../json/read-json';
+import { CacheProvider } from './cache.provider';
+import { EndPointId, baseAddressOf } from './endpoints';
+import { HttpInFlightObservablesProvider } from './http-in-flight-observables.provider';
+import { REQUEST_KEY } from './http-interceptor.provider';
+import { expiryOf } from './session-expiry';
+
+export type Headers = Record<string, string>;
+
+/** Fills "$1", "$2", ... as they are: callers encode what comes from outside. */
+export const fillTemplate = (template: string, values: readonly string[] = []): string =>
+  values.reduce((path, value, index) => path.replace(`$${index + 1}`, () => value), template);
+
+/** A refusal is an answer; only a request that got none, or a broken server, is worth another try. */
+const isWorthRetrying = (error: HttpErrorResponse) =>
+  !expiryOf(error.error) && (error.status === 0 || error.status >= 500);
+
+/** The one road by which requests leave the app. Resources use it through `ResourceClient`. */
+@Injectable({ providedIn: 'root' })
+export class HttpDefaultClientProvider {
+  /** For plain reads of the app's own files: no key, no cache, no sharing. */
+  readonly httpClient = inject(HttpClient);
+  private readonly cache = inject(CacheProvider);
+  private readonly inFlight = inject(HttpInFlightObservablesProvider);
+  private writes = 0;
+
+  generateUrl(template: string, endpoint: EndPointId, values?: readonly string[]): string {
+    return this.baseFor(template, endpoint) + fillTemplate(template, values);
+  }
+
+  generateUrlByQuery(path: string, endpoint: EndPointId, query?: Record<string, unknown>): string {
+    const pairs = Object.entries(query ?? {}).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+    return this.baseFor(path, endpoint) + path + (query ? `?${pairs.join('&')}` : '');
+  }
+
+  /** A cancelled request leaves its promise unsettled. */
+  get<T = Json>(
+    url: string,
+    key: string,
+    useCache = true,
+    cacheTime = environment.env.apiRestDefaultCacheTimeout,
+    timeoutMs = environment.env.apiRestDefaultTimeout,
+    retries = environment.env.apiRestDefaultGetRetries,
+    headers?: Headers,
+  ): Promise<T> {
+    const context = new HttpContext().set(REQUEST_KEY, key);
+    const request = this.guard(this.httpClient.get(url, { headers, context }), url, timeoutMs, retries);
+    return new Promise<T>((resolve, reject) => {
+      const subscription = this.inFlight
+        .getInflightObservable(key, request, useCache, cacheTime)
+        .subscribe({ next: (answer) => resolve(answer as T), error: reject });
+      this.inFlight.addRequestToHttpSubscriptionMap(key, subscription);
+    });
+  }
+
+  post<T = Json>(
+    url: string,
+    body?: unknown,
+    key?: string | null,
+    headers?: Headers | null,
+    timeoutMs?: number,
+    retries?: number,
+  ): Promise<T> {
+    return this.write('POST', url, body, key, headers, timeoutMs, retries);
+  }
+
+  put<T = Json>(
+    url: string,
+    body?: unknown,
+    key?: string | null,
+    headers?: Headers | null,
+    timeoutMs?: number,
+  ): Promise<T> {
+    return this.write('PUT', url, body, key, headers, timeoutMs);
+  }
+
+  patch<T = Json>(
+    url: string,
+    body?: unknown,
+    key?: string | null,
+    headers?: Headers | null,
+    timeoutMs?: number,
+    retries?: number,
+  ): Promise<T> {
+    return this.write('PATCH', url, body, key, headers, timeoutMs, retries);
+  }
+
+  downloadFileCsv(url: string, headers?: Headers): Promise<string> {
+    const request = this.httpClient.get(url, { headers, responseType: 'text' });
+    return this.run(this.guard(request, url, environment.env.apiRestDefaultTimeout, 0), url);
+  }
+
+  hasValidCachedValue(key: string): boolean {
+    return this.cache.hasValidCachedValue(key);
+  }
+
+  setCacheManually(key: string, value: Json): void {
+    this.cache.set(key, value);
+  }
+
+  invalidateCacheByKey(key: string): void {
+    this.cache.invalidateCacheByKey(key);
+  }
+
+  invalidateCacheContainsKey(fragment: string): void {
+    this.cache.invalidateCacheContainsKey(fragment);
+  }
+
+  cancelHttpSubscriptionByKey(key: string): void {
+    this.inFlight.cancelSubscriptionByKey(key);
+  }
+
+  cancelHttpSubscriptionContainsKey(fragment: string): void {
+    this.inFlight.cancelSubscriptionContainsKey(fragment);
+  }
+
+  cancelAllPendingHttpSubscriptions(): void {
+    this.inFlight.cancelAllPendingHttpSubscriptions();
+  }
+
+  reset(): void {
+    this.cache.clean();
+    this.inFlight.clean();
+  }
+
+  private baseFor(template: string, endpoint: EndPointId): string {
+    return environment.mocksServices.has(template) ? environment.urlMocks : baseAddressOf(endpoint);
+  }
+
+  /** Keys of writes are often a bare service id, so two writes never share one call: a change would be lost. */
+  private write<T>(
+    method: string,
+    url: string,
+    body: unknown,
+    key?: string | null,
+    headers?: Headers | null,
+    timeoutMs = environment.env.apiRestDefaultTimeout,
+    retries = 0,
+  ): Promise<T> {
+    const registeredKey = `${key ?? ''}#${++this.writes}`;
+    const context = new HttpContext().set(REQUEST_KEY, registeredKey);
+    const options = { body, headers: new HttpHeaders(headers ?? {}), context };
+    return this.run(this.guard(this.httpClient.request(method, url, options), url, timeoutMs, retries), registeredKey);
+  }
+
+  private run<T>(request: Observable<unknown>, key: string): Promise<T> {
+    return new Promise<T>((resolve, reject) => {
+      const subscription = request.subscribe({ next: (answer) => resolve(answer as T), error: reject });
+      this.inFlight.addRequestToHttpSubscriptionMap(key, subscription);
+    });
+  }
+
+  /** The time-out holds for each attempt; it reaches the caller like any other lost connection. */
+  private guard<T>(request: Observable<T>, url: string, timeoutMs: number, retries: number): Observable<T> {
+    return request.pipe(
+      timeout(timeoutMs),
+      catchError((error: unknown) => {
+        const late = error instanceof TimeoutError;
+        return throwError(() => (late ? new HttpErrorResponse({ status: 0, statusText: 'Timeout', url }) : error));
+      }),
+      retry({
+        count: retries,
+        delay: (error: HttpErrorResponse) => (isWorthRetrying(error) ? [true] : throwError(() => error)),
+      }),
+    );
+  }
+}

@@ -1,0 +1,86 @@
+import { Injectable, inject } from '@angular/core';
+import { Observable, Subject, Subscription, catchError, finalize, tap, throwError } from 'rxjs';
+import { Json } from '../json/read-json';
+import { LogsProvider } from '../logs/logs.provider';
+import { CacheProvider } from './cache.provider';
+import { HttpPendingRequestProvider } from './http-pending-request.provider';
+import { expiryOf } from './session-expiry';
+
+/** While a request of a key runs, later callers of that key wait for its one answer. */
+@Injectable({ providedIn: 'root' })
+export class HttpInFlightObservablesProvider {
+  private readonly logs = inject(LogsProvider);
+  private readonly cache = inject(CacheProvider);
+  private readonly pending = inject(HttpPendingRequestProvider);
+  private readonly shared = new Map<string, Subject<Json>>();
+
+  getInflightObservable(
+    key: string,
+    request: Observable<Json> | undefined,
+    useCache: boolean,
+    maxAge?: number,
+  ): Observable<Json> {
+    if (useCache && this.cache.hasValidCachedValue(key)) return this.cache.get(key);
+    const running = this.shared.get(key);
+    if (running) return running;
+    if (!request) return throwError(() => 'Error in HttpInFlightObservablesProvider');
+    return this.share(key, request, useCache, maxAge);
+  }
+
+  /** Waiting callers hear nothing any more: no answer, no error, no completion. */
+  cancelSubscriptionByKey(key: string): void {
+    this.shared.delete(key);
+    this.pending.cancelSubscriptionByKey(key);
+  }
+
+  cancelSubscriptionContainsKey(fragment: string): void {
+    for (const key of [...this.shared.keys()]) if (key.includes(fragment)) this.shared.delete(key);
+    this.pending.cancelSubscriptionContainsKey(fragment);
+  }
+
+  /** The spared key is that of the request whose own answer asks for the cancelling. */
+  cancelAllPendingHttpSubscriptions(spared?: string): void {
+    for (const key of this.pending.getAllSubscritionKeys()) if (key !== spared) this.cancelSubscriptionByKey(key);
+  }
+
+  addRequestToHttpSubscriptionMap(key: string, subscription?: Subscription): void {
+    this.pending.addRequestToHttpSubscriptionMap(key, subscription);
+  }
+
+  clean(): void {
+    this.shared.clear();
+  }
+
+  hasKey(key: string): boolean {
+    return this.shared.has(key);
+  }
+
+  getSize(): number {
+    return this.shared.size;
+  }
+
+  private share(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
+    const waiting = new Subject<Json>();
+    const generation = this.cache.generation;
+    this.shared.set(key, waiting);
+    this.logs.httpApiRequest(key);
+    const forget = () => {
+      if (this.shared.get(key) === waiting) this.shared.delete(key);
+    };
+    return request.pipe(
+      tap((answer) => {
+        const ofThisSession = generation === this.cache.generation && !expiryOf(answer);
+        if (useCache && ofThisSession) this.cache.set(key, answer, maxAge);
+        forget();
+        waiting.next(answer);
+        waiting.complete();
+      }),
+      catchError((error: unknown) => {
+        forget();
+        waiting.error(error);
+        return throwError(() => error);
+      }),
+      finalize(forget),
+    );
+  }
+}

@@ -1,0 +1,69 @@
+import {
+  HttpContextToken,
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandler,
+  HttpInterceptor,
+  HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { Observable, tap } from 'rxjs';
+import { AppEvents } from '../events/app-events';
+import { EventBus } from '../events/event-bus';
+import { LogsProvider } from '../logs/logs.provider';
+import { HttpInFlightObservablesProvider } from './http-in-flight-observables.provider';
+import { LOGADO_UNICO_API, MICROSERVICES_BRAND } from './resource-paths';
+import { expiryOf } from './session-expiry';
+
+/** Under which key a request is registered, so that an expired answer can spare itself. */
+export const REQUEST_KEY = new HttpContextToken<string | undefined>(() => undefined);
+
+type Answer = HttpResponse<unknown> | HttpErrorResponse;
+
+const singleLoginPath = LOGADO_UNICO_API.replace('$1', () => MICROSERVICES_BRAND);
+
+/** Sends the session's cookie with every request and notices when the session has ended. */
+@Injectable()
+export class HttpInterceptorProvider implements HttpInterceptor {
+  private readonly bus = inject(EventBus);
+  private readonly logs = inject(LogsProvider);
+  private readonly inFlight = inject(HttpInFlightObservablesProvider);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (request.url.includes(singleLoginPath)) return next.handle(request);
+    const watch = (answer: Answer) => {
+      if (this.checkIdentityFailedResponse(answer)) this.onIdentityCredentialsExpired(request.context.get(REQUEST_KEY));
+    };
+    return next.handle(request.clone({ withCredentials: true })).pipe(
+      tap({
+        next: (event) => event instanceof HttpResponse && watch(event),
+        error: (error: unknown) => error instanceof HttpErrorResponse && watch(error),
+      }),
+    );
+  }
+
+  checkIdentityFailedResponse(answer: Answer): boolean {
+    const localHeaders = !environment.env.identityAuthEnabled && environment.env.useLocalHeaders;
+    return !localHeaders && this.checkIdentityFailed(answer);
+  }
+
+  checkIdentityFailed(answer: Answer): boolean {
+    const shape = expiryOf(answer instanceof HttpResponse ? answer.body : answer.error);
+    return shape === 'microservice' || (shape === 'identity' && !this.isGetUser(answer.url ?? ''));
+  }
+
+  /** The login hub asks who the user is before anybody has signed in: its refusal ends no session. */
+  isGetUser(url: string): boolean {
+    const isLookup = url.toLowerCase().includes('getuser');
+    if (isLookup) this.bus.publish(AppEvents.expiredGetUser, true);
+    return isLookup;
+  }
+
+  onIdentityCredentialsExpired(answeredKey?: string): void {
+    this.logs.infoLog('HttpInterceptorProvider', 'onIdentityCredentialsExpired');
+    this.inFlight.cancelAllPendingHttpSubscriptions(answeredKey);
+    this.bus.publish(AppEvents.loginCredentialsExpired, true);
+  }
+}
