@@ -51,7 +51,9 @@ export class ApiErrorDetailsModel extends ApiErrorDetailModel {
 
   override deserialize(json: unknown): this {
     super.deserialize(json);
-    this.details.push(...readList(readRecord(json)['details'], (detail) => new ApiErrorDetailModel().deserialize(detail)));
+    this.details.push(
+      ...readList(readRecord(json)['details'], (detail) => new ApiErrorDetailModel().deserialize(detail)),
+    );
     return this;
   }
 }

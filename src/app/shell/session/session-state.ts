@@ -4,6 +4,9 @@ import { CmsProfile } from './line-profile';
 export interface LineOnScreen {
   phoneNumber: string;
   profile: CmsProfile;
+  /** Name and picture that the phone's address book has for the number. */
+  contactName?: string;
+  contactImage?: string;
 }
 
 const noLine: LineOnScreen = { phoneNumber: '', profile: CmsProfile.DEFAULT };

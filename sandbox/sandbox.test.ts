@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { createSandbox } from './app';
+import { bases } from './http';
+import { State } from './state';
+import { periodEnd, periodStart } from './world/billing-cycle';
+import { SAMPLE_PASSWORD } from './world/customers';
+import { isoDay } from './world/dates';
+
+// Answers are read as they come.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Answer = { status: number; body: any };
+
+/** A browser that keeps its cookies. */
+function open(state = new State()) {
+  const app = createSandbox(state);
+  let cookie = '';
+  async function send(method: string, address: string, body?: object | URLSearchParams): Promise<Answer> {
+    const form = body instanceof URLSearchParams;
+    const response = await app.request(address, {
+      method,
+      headers: { cookie, 'content-type': form ? 'application/x-www-form-urlencoded' : 'application/json' },
+      body: form ? body.toString() : body && JSON.stringify(body),
+    });
+    cookie = response.headers.getSetCookie().find((each) => each.startsWith('sesion=')) ?? cookie;
+    const text = await response.text();
+    return { status: response.status, body: text && JSON.parse(text) };
+  }
+  const signIn = (document: string, password = SAMPLE_PASSWORD) =>
+    send('POST', bases.urlHupaAuth, new URLSearchParams({ 'wt-docid': document, 'wt-pwd': password }));
+  return { state, send, signIn };
+}
+
+const view = `${bases.urlMicroServices}vistaCliente/v1/customerView/residential`;
+
+void test('the session decides whose data is answered, and without one nothing private is', async () => {
+  const { send, signIn } = open();
+  assert.deepEqual((await send('GET', `${view}/12345678Z`)).body.status.code, '9999');
+  await signIn('01234567L');
+  assert.equal((await send('GET', `${view}/12345678Z`)).body.customer.individual.id, '01234567-L');
+});
+
+void test('a protected change passes once for each code, and the next read shows it', async () => {
+  const { state, send, signIn } = open();
+  await signIn('12345678Z');
+  const change = (eMailAddress: string) =>
+    send('PUT', `${bases.urlMicroServices}gestionCliente/v1/brivona/customer?id=1`, {
+      customer: { name: 'EMAIL_CONTACT', emailContact: [{ eMailAddress }] },
+    });
+  const hub = `${bases.urlMicroServicesOpenapi}segundoFactor/v1/doubleauthenticationfactors`;
+  const query = 'brand=brivona&id=lucia.ferrer@correo.example&operation=modifyPersonalData-email';
+
+  assert.equal((await change('nuevo@correo.example')).body.error.code, 501);
+  await send('POST', `${hub}?${query}`);
+  assert.equal((await send('POST', `${hub}/validate?${query}&token=x`)).body.code, 104);
+  assert.equal((await change('nuevo@correo.example')).body.error.code, 501);
+  await send('POST', `${hub}/validate?${query}&token=${state.outbox[0]?.code}`);
+  assert.equal((await change('nuevo@correo.example')).status, 200);
+  assert.equal((await send('GET', `${view}/1`)).body.customer.emailContact[0].eMailAddress, 'nuevo@correo.example');
+  assert.equal((await change('otro@correo.example')).body.error.code, 501);
+});
+
+void test('a recovered password is the one that signs in', async () => {
+  const { state, send, signIn } = open();
+  const credentials = `${bases.urlMicroServicesPublic}credenciales/v1/`;
+  assert.equal((await signIn('44444444A', '12345678')).body.error.code, 138);
+  await send('GET', `${credentials}brivona/tokenManager?msisdn=600900901&doc=44444444A`);
+  const token = state.outbox[0]?.code;
+  assert.equal((await send('GET', `${credentials}/tokenValidate?msisdn=600900901&token=${token}`)).body.code, 5);
+  const password = 'Mejor2026';
+  await send('POST', `${credentials}brivona/changePWD`, { publickey: '600900901', password, token });
+  assert.equal((await signIn('44444444A', password)).status, 200);
+  assert.equal((await signIn('44444444A', '12345678')).body.error.code, 108);
+});
+
+void test('a switch fails its path as often as it says', async () => {
+  const { send, signIn } = open();
+  await signIn('12345678Z');
+  await send('POST', '/sandbox/switches', { path: 'customerView', expire: 'identity', status: 200, times: 1 });
+  const first = await send('GET', `${view}/1`);
+  assert.deepEqual([first.status, first.body.message], [200, 'Identity failed!']);
+  assert.equal((await send('GET', `${view}/1`)).body.error.code, 200);
+});
+
+void test('on any day the current period holds many calls and every kind of spending, and counters agree with it', async () => {
+  for (const day of ['2026-01-31', '2026-03-01', '2026-03-08', '2026-10-25', '2028-02-29']) {
+    const now = new Date(`${day}T12:00:00`);
+    const { state, send, signIn } = open(new State(() => now));
+    await signIn('01234567L');
+    const start = periodStart(state.findCustomer('01234567L')!.accounts[0]!.cycle, now);
+    const usage = `${bases.urlMicroServices}detalleConsumo/v1/mobile/600200202`;
+    const period = `startDate=${isoDay(start)}&endDate=${isoDay(periodEnd(start))}`;
+    const { voice, data } = (await send('GET', `${usage}?${period}`)).body;
+    assert.ok(voice.length > 62, day);
+    const marks = [...voice, ...data]
+      .filter(({ cost }) => cost > 0)
+      .map(({ type, trafficType }) => `${type} ${trafficType}`);
+    for (const mark of ['BONO', 'ROAMING', 'POR EL MUNDO', 'DATODIA', 'DATOSEM', 'MUNDO', 'VOZDIA', 'VOZSEM']) {
+      assert.ok(
+        marks.some((each) => each.includes(mark)),
+        `${day} ${mark}`,
+      );
+    }
+    const report = await send('GET', `${bases.urlMicroServices}saldoBonos/v1/usageReport/WZQ?publicKey=600200202`);
+    const minutes = voice
+      .filter(({ cost }: { cost: number }) => cost === 0)
+      .reduce((sum: number, { duration }: { duration: number }) => sum + duration / 60, 0);
+    assert.ok(
+      Math.abs(report.body.usageReports[0].buckets[1].bucketBalances[0].usedValue - Math.min(minutes, 600)) < 0.01,
+    );
+  }
+});

@@ -1,0 +1,20 @@
+import { readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { createSandbox } from './app';
+
+const port = Number(process.env['PORT'] ?? 4300);
+const appFolder = process.env['APP_DIR'];
+const app = createSandbox();
+
+if (appFolder) {
+  const root = resolve(appFolder);
+  const index = () => readFileSync(join(root, 'index.html'), 'utf8');
+  app.get('/', (c) => c.html(index(), 200, { 'Cache-Control': 'no-store' }));
+  app.use(serveStatic({ root }));
+}
+
+serve({ fetch: app.fetch, port }, (info) => {
+  console.log(`Sandbox listo en http://localhost:${info.port}${appFolder ? ' con la app' : ''}`);
+});

@@ -1,0 +1,214 @@
+import { Account, Address, Customer, dashedDocument, Line, LineKind } from './customer';
+import { isoDay, isoTime } from './dates';
+
+interface Product {
+  id: string;
+  wzqProductType: string;
+  name: string;
+  [key: string]: unknown;
+}
+
+const services: Record<LineKind, { offering: string; name: string; number: string }> = {
+  mobile: { offering: 'S_422', name: 'Línea móvil', number: 'TELEFONO_MOVIL' },
+  landline: { offering: 'S_1437', name: 'Línea fija', number: 'TELEFONO_FIJO' },
+  broadband: { offering: 'S_3348', name: 'Fibra', number: 'TELEFONO_FIJO' },
+  tv: { offering: 'S_1922', name: 'Servicio Tamsel TV', number: 'TELEFONO_FIJO' },
+  tvBriv: { offering: 'S_3272', name: 'Servicio Brivona TV', number: 'TELEFONO_FIJO' },
+};
+
+const price = (amount: number) => ({
+  name: 'Cuota mensual',
+  priceType: 'recurring',
+  recurringChargePeriod: 'mes',
+  price: { taxIncludedAmount: amount, currencyCode: 'EUR', dutyFreeAmount: +(amount / 1.21).toFixed(2), taxRate: 21 },
+});
+
+const containedIn = (id: string) => ({ type: 'isContainedIn', product: { id } });
+
+/** Digits that look like a SIM's and always are the same for the same line. */
+export function simOf(number: string) {
+  return { iccid: `893456${number}0001`, pin: number.slice(-4), puk: number.slice(1) };
+}
+
+/** A line as the products that make it: contract, offer, package, tariff, service, and the extras on it. */
+function productsOf(line: Line, index: number): Product[] {
+  const key = `${String(index + 1).padStart(3, '0')}${line.kind.toUpperCase()}`;
+  const service = services[line.kind];
+  const ids = { contract: `CON_${key}`, offer: `O_${key}`, packet: `P_${key}`, plan: `T_${key}`, service: `S_${key}` };
+  const startDate = isoDay(line.since);
+  const common = { status: 'Activo', isCustomerVisible: true, startDate };
+  const component = (offering: string, name: string, more: object = {}): Product => ({
+    ...common,
+    id: `C_${key}_${offering.slice(2)}`,
+    wzqProductType: 'Componente',
+    name,
+    productOffering: { id: offering, name },
+    productRelationship: [containedIn(ids.service)],
+    ...more,
+  });
+  const sim = simOf(line.number);
+  return [
+    {
+      ...common,
+      id: ids.contract,
+      wzqProductType: 'Contrato',
+      name: `Contrato ${line.plan.name}`,
+      agreement: [{ id: `AG_${key}`, description: 'Permanencia de instalación', wzqDuration: 12, type: 'Permanencia' }],
+    },
+    {
+      ...common,
+      id: ids.offer,
+      wzqProductType: 'Oferta',
+      name: line.plan.name,
+      productOffering: { id: `O_${line.plan.id}`, name: line.plan.name },
+      productRelationship: [containedIn(ids.contract)],
+    },
+    {
+      ...common,
+      id: ids.packet,
+      wzqProductType: 'Paquete',
+      name: `Paquete ${line.plan.name}`,
+      billingAccount: { id: line.account, idKenan: line.account },
+      productOffering: { id: `P_${line.plan.id}`, name: line.plan.name },
+      productCharacteristic: line.technology ? [{ name: 'TECNOLOGIA', value: line.technology }] : [],
+      productRelationship: [containedIn(ids.contract), { type: 'ReliesOn', product: { id: ids.offer } }],
+    },
+    {
+      ...common,
+      id: ids.plan,
+      wzqProductType: 'Tarifa',
+      name: line.plan.name,
+      productOffering: { id: `T_${line.plan.id}`, name: line.plan.name },
+      productPrice: price(line.plan.price),
+      productRelationship: [containedIn(ids.packet)],
+    },
+    {
+      ...common,
+      id: ids.service,
+      wzqProductType: 'Servicio',
+      name: service.name,
+      productOffering: { id: service.offering, name: service.name },
+      productCharacteristic: [{ name: service.number, value: line.number }],
+      productRelationship: [containedIn(ids.packet)],
+    },
+    ...(line.kind === 'mobile'
+      ? [
+          component('C_1001', 'Tarjeta SIM', {
+            productCharacteristic: [
+              { name: 'ICCID', value: sim.iccid },
+              { name: 'PIN', value: sim.pin },
+              { name: 'PUK', value: sim.puk },
+            ],
+          }),
+        ]
+      : []),
+    ...line.extras.map((extra) =>
+      component(extra.offering, extra.name, extra.price === undefined ? {} : { productPrice: price(extra.price) }),
+    ),
+    ...(line.instalment
+      ? [
+          {
+            ...common,
+            id: `V_${key}`,
+            wzqProductType: 'Venta a plazos',
+            name: line.instalment.device,
+            productCharacteristic: [
+              { name: 'IMEI', value: line.instalment.imei },
+              { name: 'TELEFONO', value: line.number },
+            ],
+          },
+        ]
+      : []),
+  ];
+}
+
+export function postalContact(address: Address) {
+  return { type: 'Domicilio', wzqIDsource: address.id, ...address };
+}
+
+function billingAccount(account: Account, customer: Customer) {
+  return {
+    id: account.id,
+    name: account.name,
+    status: 'Activa',
+    ratingType: 'Postpago',
+    wzqAccountUnpaidBill: account.unpaid !== undefined,
+    unpaidBillDescription: account.unpaid ?? '',
+    customerBillingCycleSpecification: { frequency: 'mensual', name: `CICLO_${account.cycle}` },
+    customerBillFormat: { id: account.paper ? '301' : '300', name: account.paper ? 'Detallada' : 'Resumida' },
+    customerBillPresentationMedia: { name: account.paper ? 'PAPEL' : 'ELECTRONICA' },
+    currency: { currencyCode: 'EUR' },
+    billingAccountBalance: [],
+    billingAddress: [postalContact(account.address)],
+    paymentMean: [
+      account.iban
+        ? {
+            id: `PM-${account.id}`,
+            type: 'DOMICILIACION_BANCARIA',
+            preferred: true,
+            status: 'Activo',
+            details: {
+              accountNumber: account.iban,
+              accountNumberType: 'IBAN',
+              owner: account.name,
+              bIC: 'CAIXESBBXXX',
+            },
+          }
+        : { id: `PM-${account.id}`, type: 'PAGO_MANUAL', preferred: true, status: 'Activo' },
+    ],
+    authorizedDocument: dashedDocument(customer),
+    publicKey: { id: account.id, name: 'CUENTA' },
+  };
+}
+
+/** Everything the backend knows of a customer, in one answer. */
+export function customerView(customer: Customer, now: Date) {
+  const document = dashedDocument(customer);
+  const holder = customer.company
+    ? {
+        organization: {
+          id: document,
+          wzqIDtype: 'CIF',
+          tradingName: customer.company,
+          isLegalEntity: true,
+          legalStatusCode: 'SL',
+        },
+      }
+    : {
+        individual: {
+          id: document,
+          wzqIDtype: customer.documentType,
+          firstName: customer.firstName,
+          lastName: customer.lastName,
+          formattedName: `${customer.firstName} ${customer.lastName}`,
+          birthDate: customer.birthDate,
+          telephoneNumber: customer.phone?.value,
+          postalContact: postalContact(customer.address),
+          nationality: 'ESPAÑOLA',
+        },
+      };
+  return {
+    customer: {
+      id: customer.id,
+      status: customer.status,
+      wzqTotalPoints: 0,
+      wzqMobileCustomerSegment: customer.company ? 'EMPRESA' : 'RESIDENCIAL',
+      ...holder,
+      product: customer.lines.flatMap(productsOf),
+      billingAccount: customer.accounts.map((account) => billingAccount(account, customer)),
+      customerCharacteristic: Object.entries(customer.characteristics).map(([name, value]) => ({ name, value })),
+      customerBill: [],
+      telephoneNumber: customer.phone
+        ? [{ id: 'TEL-1', type: phoneType(customer.phone.value), number: customer.phone.value }]
+        : [],
+      emailContact: customer.email
+        ? [{ id: 'EML-1', type: 'Personal', eMailAddress: customer.email.value, preferred: true }]
+        : [],
+      postalContact: [postalContact(customer.address)],
+      relatedParty: [{ id: customer.id, role: 'PRINCIPAL', name: customer.company ?? customer.firstName }],
+    },
+    error: { code: 200, message: 'OK', description: `Consulta de ${isoTime(now)}` },
+  };
+}
+
+export const phoneType = (number: string) => (/^[89]/.test(number) ? 'FIJO' : 'MOVIL');

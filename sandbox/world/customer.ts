@@ -1,0 +1,129 @@
+export type DocumentType = 'NIF' | 'NIE' | 'CIF' | 'PASAPORTE';
+export type LineKind = 'mobile' | 'landline' | 'broadband' | 'tv' | 'tvBriv';
+
+/** What the usage services tell about a line. */
+export type UsageKind =
+  | 'tariff' // data, minutes and a data deposit
+  | 'unlimitedData'
+  | 'unlimitedVoice'
+  | 'manyBonuses' // more than three counters, one bonus used up
+  | 'noDeposit'
+  | 'fixed'
+  | 'modem' // unlimited data over a modem
+  | 'tv'
+  | 'noInformation' // answers 1003
+  | 'databaseDown' // answers 1001
+  | 'broken'; // HTTP 500
+
+export interface Plan {
+  /** Catalogue id, without the letter of its kind. */
+  id: string;
+  name: string;
+  price: number;
+}
+
+/** An extra on a line: a bonus, a rate option, a TV pack. `offering` is the catalogue id with its "C_". */
+export interface Extra {
+  offering: string;
+  name: string;
+  price?: number;
+}
+
+export interface Line {
+  kind: LineKind;
+  /** For a TV service, the landline that it goes with. */
+  number: string;
+  account: string;
+  since: Date;
+  plan: Plan;
+  technology?: 'FTTH' | 'ADSL' | 'FU';
+  extras: Extra[];
+  usage: UsageKind;
+  /** Technical name of each active line service, with its state. */
+  services: Record<string, string>;
+  /** The phone that is being paid in instalments. */
+  instalment?: Instalment;
+}
+
+export interface Instalment {
+  device: string;
+  imei: string;
+  monthly: number;
+  initial: number;
+  quotas: number;
+  paid: number;
+}
+
+export interface Address {
+  id: string;
+  streetType: string;
+  streetName: string;
+  streetNr: string;
+  floorNumber?: string;
+  apartmentNumber?: string;
+  postCode: string;
+  city: string;
+  stateOrProvince: string;
+  country: string;
+}
+
+export interface Account {
+  id: string;
+  name: string;
+  cycle: 1 | 8 | 15 | 22;
+  /** None for an account that is paid by hand. */
+  iban?: string;
+  address: Address;
+  paper: boolean;
+  unpaid?: string;
+}
+
+export interface Contact {
+  value: string;
+  changed: Date;
+}
+
+export interface Customer {
+  /** As typed at sign-in: no dashes, capitals. */
+  document: string;
+  documentType: DocumentType;
+  password: string;
+  about: string;
+  id: string;
+  firstName: string;
+  lastName: string;
+  /** A company has a trading name and no person. */
+  company?: string;
+  birthDate?: string;
+  status: 'ACTIVO' | 'BAJA';
+  email?: Contact;
+  phone?: Contact;
+  address: Address;
+  accounts: Account[];
+  lines: Line[];
+  segments: string[];
+  lineSegments: Record<string, string[]>;
+  characteristics: Record<string, string>;
+  blocked?: boolean;
+  televisionPassword?: string;
+}
+
+export function mobileNumbers({ lines }: Customer): string[] {
+  return lines.filter(({ kind }) => kind === 'mobile').map(({ number }) => number);
+}
+
+/** Documents arrive with and without dashes, in either case. */
+export function plainDocument(text: string): string {
+  return text.replaceAll('-', '').trim().toUpperCase();
+}
+
+/** As the customer view writes them: 12345678-Z. */
+export function dashedDocument(customer: Customer): string {
+  const { document, documentType } = customer;
+  if (documentType === 'PASAPORTE') {
+    return document;
+  }
+  return documentType === 'CIF'
+    ? `${document[0]}-${document.slice(1)}`
+    : `${document.slice(0, -1)}-${document.slice(-1)}`;
+}

@@ -1,0 +1,41 @@
+import { Customer } from './customer';
+import { addDays } from './dates';
+
+export interface InboxMessage {
+  idMessage: string;
+  idShipment: string;
+  date: string;
+  category: string;
+  type: string;
+  title: string;
+  body: string;
+  /** 1 unread, 6 read. */
+  state: number;
+  attributes: { key: string; value: string }[];
+}
+
+const texts: [daysAgo: number, title: string, body: string, url?: string][] = [
+  [0, 'Has usado el 80 % de tus datos', 'Añade un bono y no te quedes sin navegar.', 'myConsumptions'],
+  [0, 'Tu gasto extra de este mes', 'Mira en qué se ha ido y evita sorpresas.', 'extraAmount'],
+  [2, 'Ya tienes 20 GB extra', 'Son para ti, hasta el final del verano.', 'novedades/1'],
+  [6, 'Trae a un amigo', 'Os llevaréis 10 € de descuento cada uno.', 'https://www.brivona.example/amigos'],
+  [15, 'Gracias por seguir con nosotros', 'Cumples otro año en Brivona.'],
+  [40, 'Hemos mejorado tu cobertura', 'Ahora llegamos mejor a tu barrio.', 'app'],
+  [75, 'Cuida tu contraseña', 'Nunca te la pediremos por teléfono.', 'privacyPolicy'],
+  [160, '¡Te damos la bienvenida!', 'Desde aquí puedes consultarlo todo.'],
+];
+
+/** What was sent to the customer, newest first; the oldest lies outside the months that the inbox shows. */
+export function createInbox(customer: Customer, now: Date): InboxMessage[] {
+  return texts.map(([daysAgo, title, body, url], index) => ({
+    idMessage: String(index + 1),
+    idShipment: String(900000100 + index),
+    date: addDays(new Date(now.getTime() - (index + 1) * 60_000), -daysAgo).toISOString(),
+    category: 'AA',
+    type: '2',
+    title: customer.firstName && daysAgo > 100 ? `${customer.firstName}, ${title}` : title,
+    body,
+    state: index < 3 ? 1 : 6,
+    attributes: url ? [{ key: 'URL', value: url }] : [],
+  }));
+}

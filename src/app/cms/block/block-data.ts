@@ -1,0 +1,57 @@
+import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
+import { onPageEntered } from './block';
+
+export type BlockState = 'loading' | 'ready' | 'empty' | 'error';
+
+export interface BlockData<T> {
+  readonly value: Signal<T | undefined>;
+  readonly state: Signal<BlockState>;
+  /** Asks again. What is on screen stays there until the answer comes. */
+  reload(): Promise<void>;
+}
+
+interface BlockDataOptions<T> {
+  /** Load at each entry of the page in place of once, at the block's creation. */
+  onEntry?: boolean;
+  isEmpty?: (value: T) => boolean;
+  /** After how long a request that says nothing, because it was cancelled, counts as failed. */
+  giveUpAfter?: number;
+}
+
+const GIVE_UP_AFTER = 45000;
+
+/** The data that a block shows. An answer that a later request has overtaken is dropped. */
+export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): BlockData<T> {
+  const value = signal<T | undefined>(undefined);
+  const outcome = signal<'loading' | 'ready' | 'error'>('loading');
+  let latest = 0;
+  inject(DestroyRef).onDestroy(() => latest++);
+
+  async function reload(): Promise<void> {
+    const request = ++latest;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const silence = new Promise<never>((_, reject) => {
+      timer = setTimeout(() => reject(new Error('no answer')), options.giveUpAfter ?? GIVE_UP_AFTER);
+    });
+    if (outcome() === 'error') outcome.set('loading');
+    try {
+      const answer = await Promise.race([Promise.resolve().then(load), silence]);
+      if (request !== latest) return;
+      value.set(answer);
+      outcome.set('ready');
+    } catch {
+      if (request === latest) outcome.set('error');
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  const state = computed<BlockState>(() => {
+    const current = value();
+    const isEmpty = outcome() === 'ready' && current !== undefined && options.isEmpty?.(current);
+    return isEmpty ? 'empty' : outcome();
+  });
+  if (options.onEntry) onPageEntered(() => void reload());
+  else void reload();
+  return { value, state, reload };
+}

@@ -1,0 +1,22 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
+
+/** A text that an editor wrote as HTML, shown as written. */
+@Component({
+  selector: 'module-body-html',
+  imports: [SafeHtmlPipe],
+  template: `<div [innerHTML]="html() | safeHtml"></div>`,
+  styles: `
+    :host {
+      display: block;
+      line-height: 1.5;
+      overflow-wrap: anywhere;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ModuleBodyHtmlComponent {
+  readonly htmlBody = input<string | undefined>('');
+
+  protected readonly html = computed(() => (this.htmlBody() ?? '').replace(/(<\/?)strong\b/gi, '$1b'));
+}

@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
+
+/** One picture; nothing when its address is empty or does not load. */
+@Component({
+  selector: 'module-image',
+  template: `
+    @if (shown()) {
+      <img [src]="shown()" [alt]="alternativeText()" loading="lazy" (error)="shown.set('')" />
+    }
+  `,
+  styles: `
+    img {
+      display: block;
+      max-width: 100%;
+      height: auto;
+      margin: 0 auto;
+      border-radius: var(--radius-m);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ModuleImageComponent {
+  readonly src = input<string>();
+  readonly alternativeText = input('');
+
+  protected readonly shown = linkedSignal(() => this.src());
+}

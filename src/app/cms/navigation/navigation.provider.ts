@@ -1,0 +1,170 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { CmsPageModel } from '../models/cms-page.model';
+import { CmsProvider } from '../page-client/cms.provider';
+import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
+
+/** Opens pages, goes back, and carries data from one screen of a flow to the next. */
+@Injectable({ providedIn: 'root' })
+export class NavigationProvider {
+  static readonly cmsPageId = 'pageId';
+  static readonly cmsPageDataId = 'cmsPageData';
+  static readonly cmsPageIsPublic = 'isPublic';
+  static readonly currentActivePhoneNumber = 'activePhoneNumber';
+  static readonly currentActiveCmsProfile = 'activeCmsProfile';
+  /** A frame on screen steps its own history back in place of the page stack. */
+  static iframeCustomNavigationActive = false;
+
+  private readonly cms = inject(CmsProvider);
+  private readonly pages = inject(APP_PAGES);
+  private readonly bus = inject(EventBus);
+  private readonly loading = inject(LoadingProvider);
+  private readonly modals = inject(ModalProvider);
+  private readonly texts = inject(AppTexts);
+  private readonly session = inject(SessionState);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly backDisabler = inject(PageBackNavigationDisablerProvider);
+  private readonly logs = inject(LogsProvider);
+
+  private readonly sharedParams = new Map<string, unknown>();
+  private currentPageId = 'dashboard';
+
+  /** Resolves as soon as the page is there: callers then write what the new page reads at its creation. */
+  goToCmsPageFromPageId(
+    profile: CmsProfile,
+    phoneNumber: string,
+    segments: string,
+    pageId: string,
+    stack: PageStack,
+  ): Promise<CmsPageModel> {
+    const fetch = (spinner: LoadingSpinner) => this.cms.getPageById(profile, phoneNumber, pageId, segments, spinner);
+    return this.fetchAndShow(fetch, pageId, false, stack);
+  }
+
+  goToCmsPageFromUrl(url: string, stack: PageStack): Promise<CmsPageModel> {
+    const pageId = this.cms.getCmsPageIdFromCmsPageUrl(url);
+    const fetch = (spinner: LoadingSpinner) => this.cms.getPageByUrl(url, spinner);
+    return this.fetchAndShow(fetch, pageId, this.cms.isCmsPagePublic(url), stack);
+  }
+
+  async goToHome(stack: PageStack): Promise<void> {
+    await stack.setRoot(await this.pages.Home(), { pageId: this.utils.getPageIdDashboard() });
+  }
+
+  /** Shows the dashboard and then the page of a link that waits for the customer, if one is signed in. */
+  async goToHomeOrDeeplinkPage(stack: PageStack): Promise<void> {
+    try {
+      await this.goToHome(stack);
+    } catch {
+      return this.logs.errorLog('NavigationProvider', 'goToHomeOrDeeplinkPage KO');
+    }
+    this.bus.publish(AppEvents.loadDeeplinkNotification);
+    if (!this.session.signedIn() || !this.deeplinks.checkInitializedFromDeeplink()) return;
+    await this.deeplinks.setActiveCustomerLine();
+    const pageId = this.deeplinks.dinamicPageId;
+    this.deeplinks.cleanDeeplinkData();
+    const { profile, phoneNumber } = this.session.activeLine();
+    await this.goToCmsPageFromPageId(profile, phoneNumber, this.session.segments(), pageId, stack).catch(() =>
+      this.logs.errorLog('NavigationProvider', 'page of the link KO'),
+    );
+  }
+
+  async popToHome(stack: PageStack): Promise<void> {
+    await stack.popToRoot();
+  }
+
+  /** Returns to a page of the stack; without one, to the page below the top. */
+  async goToView(stack: PageStack, page?: StackedPage): Promise<void> {
+    if (page) await stack.popTo(page);
+    else await stack.pop();
+  }
+
+  async returnPreviousView(stack: PageStack): Promise<void> {
+    await stack.pop();
+  }
+
+  async removeViewPrevious(stack: PageStack, page: StackedPage): Promise<void> {
+    const index = (await pagesOf(stack)).indexOf(page);
+    if (index >= 0) await stack.removeIndex(index);
+  }
+
+  async removeAllPageExceptDashboardAndPageActive(stack: PageStack): Promise<void> {
+    const active = await stack.getActive();
+    const pages = await pagesOf(stack);
+    for (let index = pages.length - 1; index > 0; index--) if (pages[index] !== active) await stack.removeIndex(index);
+  }
+
+  async onNavBarBackPressed(stack: PageStack, signedIn: boolean): Promise<void> {
+    if (NavigationProvider.iframeCustomNavigationActive)
+      this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe);
+    else if (this.backDisabler.isEnabledBackNavigation(this.currentPageId)) await this.leaveTopPage(stack, signedIn);
+    this.bus.publish(AppEvents.pageBack);
+  }
+
+  setCurrentCmsPageId(pageId: string): void {
+    this.currentPageId = pageId;
+  }
+
+  getCurrentCmsPageId(): string {
+    return this.currentPageId;
+  }
+
+  writeSharedNavParams(key: string, value: unknown): void {
+    this.sharedParams.set(key, value);
+  }
+
+  readSharedNavParams<T = unknown>(key: string, remove = false): T | undefined {
+    const value = this.sharedParams.get(key) as T | undefined;
+    if (remove) this.sharedParams.delete(key);
+    return value;
+  }
+
+  deleteSharedNavParams(key: string): void {
+    this.sharedParams.delete(key);
+  }
+
+  private async fetchAndShow(
+    fetch: (spinner: LoadingSpinner) => Promise<CmsPageModel>,
+    pageId: string,
+    isPublic: boolean,
+    stack: PageStack,
+  ): Promise<CmsPageModel> {
+    const duration = CmsProvider.cmsLoadingSpinnerTimeout;
+    const spinner = this.loading.createCustomLoadingSpinner(this.texts.get('literalLoadingPage'), duration);
+    const page = await fetch(spinner);
+    void this.show(page, pageId, isPublic, stack).finally(() => this.loading.dismissLoadingSpinner(spinner));
+    return page;
+  }
+
+  private async show(page: CmsPageModel, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {
+    const { phoneNumber, profile } = this.session.activeLine();
+    const params = {
+      [NavigationProvider.cmsPageId]: pageId,
+      [NavigationProvider.cmsPageDataId]: page,
+      [NavigationProvider.cmsPageIsPublic]: isPublic,
+      [NavigationProvider.currentActivePhoneNumber]: phoneNumber || '-',
+      [NavigationProvider.currentActiveCmsProfile]: profile,
+    };
+    if (page.isModal) await this.modals.createAndPresentModal(params);
+    else await stack.push(await this.pages.CmsPage(), params);
+  }
+
+  private async leaveTopPage(stack: PageStack, signedIn: boolean): Promise<void> {
+    await stack.pop();
+    const lastSignedOutPage = !signedIn && (await pagesOf(stack)).length === 1;
+    if (lastSignedOutPage && !environment.env.browserMode) await this.goToHome(stack);
+  }
+}

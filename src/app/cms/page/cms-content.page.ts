@@ -1,0 +1,196 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  ViewContainerRef,
+  afterNextRender,
+  computed,
+  forwardRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
+import { IonContent, IonNav } from '@ionic/angular';
+import { environment } from '@env';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { PageAddress } from '@app/shell/navigation/page-address';
+import { pagesOf } from '@app/shell/navigation/page-stack';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { CmsProfile, readCmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { BlockPage } from '../block/block';
+import { CmsPageId } from '../cms-page-id';
+import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
+import { lineIconOf } from '../config/line-icon';
+import { CmsPageModel } from '../models/cms-page.model';
+import { LinkNavigationProvider } from '../navigation/link-navigation.provider';
+import { NavigationProvider } from '../navigation/navigation.provider';
+import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navigation-disabler.provider';
+import { DinamicComponentLoaderProvider } from '../placement/dinamic-component-loader.provider';
+import { PageBarComponent } from './page-bar.component';
+import { firstColumnLength } from './page-columns';
+import { looksOf, pagesAboutTheLine } from './page-looks';
+import { PAGE_VIEWS } from './page-views';
+
+/** Any page of the CMS but the dashboard: a bar, and the blocks of the page's modules. */
+@Component({
+  selector: 'page-cms-content',
+  imports: [IonContent, PageBarComponent],
+  providers: [{ provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) }],
+  templateUrl: './cms-content.page.html',
+  styleUrl: './cms-content.page.css',
+  host: { class: 'ion-page', '[class]': 'looks()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CmsContentPage extends BlockPage implements OnInit {
+  readonly pageId = input('');
+  readonly cmsPageData = input<CmsPageModel>();
+  readonly isPublic = input(false);
+  readonly activePhoneNumber = input('-');
+  readonly activeCmsProfile = input<CmsProfile>(CmsProfile.DEFAULT);
+
+  readonly cmsPage = this.cmsPageData;
+  readonly stack = inject(IonNav);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly modals = inject(ModalProvider);
+  private readonly placement = inject(DinamicComponentLoaderProvider);
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly session = inject(SessionState);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly address = inject(PageAddress);
+  private readonly backDisabler = inject(PageBackNavigationDisablerProvider);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly bus = inject(EventBus);
+  private readonly pageViews = inject(PAGE_VIEWS, { optional: true });
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly destroyRef = inject(DestroyRef);
+
+  private readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
+  private readonly footer = viewChild('footer', { read: ViewContainerRef });
+
+  protected readonly title = signal('');
+  protected readonly subtitle = signal('');
+  /** How many pages lie beneath this one on its stack. */
+  protected readonly depth = signal(0);
+  protected readonly isModal = computed(() => !!this.cmsPage()?.isModal);
+  protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
+  protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
+  protected readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
+  protected readonly columns = computed(() => {
+    const modules = this.cmsPage()?.modules ?? [];
+    const first = firstColumnLength(modules);
+    return [modules.slice(0, first), modules.slice(first)].filter((column) => column.length);
+  });
+  protected readonly avatar = computed(() => {
+    const { contactImage, profile } = this.session.activeLine();
+    if (!this.isAboutLine()) return '';
+    return contactImage || lineIconOf(profile);
+  });
+  /** Signed out, only public pages show: a private one waits until the customer has signed in. */
+  private readonly mayShow = computed(() => this.session.signedIn() || this.isPublic());
+  private wasEntered = false;
+
+  constructor() {
+    super();
+    onBusEvent(AppEvents.changeTitleModal, (title: string) => this.title.set(title));
+    onBusEvent(AppEvents.browserOnHistoryPopState, () => void this.onBrowserBack());
+    afterNextRender(() => void this.presentModules());
+  }
+
+  ngOnInit(): void {
+    // The screen that led here may still be writing what this page reads.
+    setTimeout(() => this.setTitle());
+    if (!this.mayShow()) this.restorePageState();
+  }
+
+  /** The page stack calls it at every entry. */
+  async ionViewWillEnter(): Promise<void> {
+    this.navigation.setCurrentCmsPageId(this.pageId());
+    const index = (await pagesOf(this.stack)).length - 1;
+    this.depth.set(index);
+    if (!this.element.nativeElement.closest('ion-modal')) void this.address.show(this.addressOfPage(), index);
+  }
+
+  ionViewDidEnter(): void {
+    if (this.wasEntered) this.publishEntered();
+  }
+
+  protected back(): void {
+    if (this.depth() === 0 && this.isModal()) void this.modals.dismissModalByAppMode();
+    else void this.navigation.onNavBarBackPressed(this.stack, this.session.signedIn());
+  }
+
+  protected closeModal(): void {
+    this.modals.closeAllModals();
+  }
+
+  protected goToNotificationConfig(): void {
+    const link = this.config.getConfigModel().notificationsConfigCmsLink;
+    void this.links.navigateToLinkUrl(link, this.stack).catch(() => undefined);
+  }
+
+  private async presentModules(): Promise<void> {
+    if (!this.mayShow()) return;
+    this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer());
+    await this.placement.presentDinamicPageModules(this.cmsPage()?.modules);
+    if (this.destroyRef.destroyed) return;
+    this.wasEntered = true;
+    this.publishEntered();
+  }
+
+  private publishEntered(): void {
+    this.tellEntered();
+    this.bus.publish(AppEvents.cmsContentPageViewDidEnter, this.pageId());
+  }
+
+  private setTitle(): void {
+    const byScreen = this.navigation.readSharedNavParams<string>(SharedNavParamKey.customTitleFromMicro, true);
+    const byProduct = this.navigation.readSharedNavParams<string>(
+      SharedNavParamKey.nameComercialContractedProduct,
+      true,
+    );
+    this.title.set(byScreen || byProduct || this.cmsPage()?.title || '');
+    if (this.isAboutLine()) this.setLineSubtitle();
+    void this.pageViews?.().then((views) => views.sendPageView(this.title()));
+  }
+
+  private setLineSubtitle(): void {
+    const { contactName, phoneNumber } = this.session.activeLine();
+    const otherLine = contactName
+      ? undefined
+      : this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true);
+    this.subtitle.set(contactName || new PhoneNumberPipe().transform(otherLine ?? phoneNumber));
+  }
+
+  /** A reload lost the session: the page comes back after the customer has signed in. */
+  private restorePageState(): void {
+    const phoneNumber = this.activePhoneNumber().replace('-', '');
+    this.deeplinks.setDeeplinkManually(this.pageId(), readCmsProfile(this.activeCmsProfile()), phoneNumber);
+    void this.navigation.goToHome(this.stack);
+  }
+
+  private addressOfPage(): string {
+    const parts = [this.utils.getPageIdDashboard(), 'CmsPage', this.pageId()];
+    const line = [String(this.activeCmsProfile()), this.activePhoneNumber()];
+    return `#/Home/${[...parts, ...line].map(encodeURIComponent).join('/')}`;
+  }
+
+  /** Only the page on top answers the browser's back step, so one step leaves one page. */
+  private async onBrowserBack(): Promise<void> {
+    const active = await this.stack.getActive();
+    if (!environment.env.browserMode || active?.element !== this.element.nativeElement || this.isModal()) return;
+    if (this.backDisabler.isEnabledBackNavigation(this.pageId())) await this.navigation.returnPreviousView(this.stack);
+    else await this.address.show(this.addressOfPage(), this.depth());
+    this.bus.publish(AppEvents.pageBack);
+  }
+}

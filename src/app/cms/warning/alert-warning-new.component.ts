@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { SafePipe } from '@app/shell/format/safe.pipe';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { injectPage } from '../block/block';
+import { CmsImageModel } from '../models/cms-image.model';
+import { CmsLinkModel } from '../models/cms-link.model';
+import { LinkNavigationProvider } from '../navigation/link-navigation.provider';
+
+/** A reminder, or an error in place of missing data, within a block. Its texts are the editors' own. */
+@Component({
+  selector: 'alert-warning-new',
+  imports: [SafePipe],
+  template: `
+    @if (literalWarning()) {
+      @if (iconoWarning()?.url; as icon) {
+        <img class="icon" [src]="icon" alt="ico" />
+      }
+      <div class="text">
+        <div [innerHTML]="literalWarning() | safe: 'html'"></div>
+        @if (linkMoreInfo()?.title; as title) {
+          <button class="text-link" type="button" (click)="followLink()">{{ title }}</button>
+        }
+        @if (moreInfoModal(); as more) {
+          <button
+            class="text-link"
+            type="button"
+            [innerHTML]="more | safe: 'html'"
+            (click)="moreInfoEmit.emit()"
+          ></button>
+        }
+      </div>
+    }
+  `,
+  styleUrl: './alert-warning-new.component.css',
+  host: { '[hidden]': '!literalWarning()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AlertWarningNewComponent {
+  readonly iconoWarning = input<CmsImageModel>();
+  readonly literalWarning = input('');
+  readonly linkMoreInfo = input<CmsLinkModel>();
+  readonly moreInfoModal = input('');
+  readonly moreInfoEmit = output<void>();
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly logs = inject(LogsProvider);
+  private readonly page = injectPage();
+
+  protected followLink(): void {
+    this.moreInfoEmit.emit();
+    const log = (outcome: string) => this.logs.debugLog('AlertWarningNewComponent', `Navigate to GoToLink ${outcome}`);
+    this.links.navigateToLinkUrl(this.linkMoreInfo()!, this.page.stack).then(
+      () => log('Ok'),
+      () => log('Ko'),
+    );
+  }
+}

@@ -1,0 +1,138 @@
+import { Injectable, InjectionToken, inject } from '@angular/core';
+import { environment } from '@env';
+import { LateService } from '../late-service';
+import { LogsProvider } from '../logs/logs.provider';
+import { CmsProfile, readCmsProfile } from '../session/line-profile';
+import { SessionState } from '../session/session-state';
+
+/** What a link says of the line that it is for. */
+export interface LinkedLine {
+  profile?: CmsProfile;
+  phoneNumber?: string;
+}
+
+/** Switches the active line to the one that a link means; provided by the customer's layer. */
+export interface LineChooser {
+  activate(line: LinkedLine): Promise<void>;
+}
+export const LINE_CHOOSER = new InjectionToken<LateService<LineChooser>>('LineChooser');
+
+const APP_HOME = 'dashboardApp';
+const WEB_HOME = 'dashboardWeb';
+
+const profileWords: Partial<Record<string, CmsProfile>> = {
+  landline: CmsProfile.LANDLINE,
+  tv: CmsProfile.TV,
+  bvtv: CmsProfile.TV_BRIV,
+  mobile: CmsProfile.MOBILE,
+};
+
+/** The part after a marker, undefined when the marker is not there. */
+const after = (text: string, marker: string): string | undefined =>
+  text.includes(marker) ? text.slice(text.indexOf(marker) + marker.length) : undefined;
+
+const decode = (text: string): string => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Keeps the page that a link asks for until a customer is signed in and it can be shown. */
+@Injectable({ providedIn: 'root' })
+export class DeeplinkProvider {
+  private readonly session = inject(SessionState);
+  private readonly logs = inject(LogsProvider);
+  private readonly lineChooser = inject(LINE_CHOOSER, { optional: true });
+
+  initializedAppFromDeepLink = false;
+  dinamicPageId = '';
+  /** Page, profile number and phone as a path: where the external login hub sends the customer back to. */
+  deeplinkUrl = '';
+  deeplinkCmsProfile?: CmsProfile;
+  deeplinkPhoneNumber = '';
+  /** The dashboard must draw itself anew for the link's line. */
+  dashboardDrawFromDeeplink = false;
+
+  /** Reads the address that the app starts with, and gives it the home page's when it names none. */
+  checkStartFromDeeplink(isStart: boolean): void {
+    const address = location.href;
+    this.translateAndSetDeeplinkFromUrl(address);
+    for (const home of [APP_HOME, WEB_HOME]) {
+      const path = after(address, `/${home}/CmsPage/`);
+      if (path === undefined) continue;
+      this.recordPath(path.split('?')[0]);
+      if (!isStart) this.setHash(home);
+      return;
+    }
+    const hasHome = [`#/Home/${APP_HOME}`, `#/Home/${WEB_HOME}`, '#/CmsPage/'].some((home) => address.includes(home));
+    if (isStart && !hasHome) this.setHash(APP_HOME);
+  }
+
+  /** Records the page of a link in either form: a query, or a path of the app's own addresses. */
+  translateAndSetDeeplinkFromUrl(link: string): void {
+    if (!environment.env.browserMode && link.includes('CmsPage')) {
+      const path = after(link, `/${APP_HOME}/CmsPage/`);
+      if (path) this.recordPath(path);
+      return;
+    }
+    const query = after(link, '?page=')?.split('#')[0];
+    if (!query) return;
+    const [page, ...pairs] = query.split('&');
+    const values = new Map(pairs.map((pair) => [pair.split('=')[0], decode(pair.slice(pair.indexOf('=') + 1))]));
+    this.setDeeplinkManually(decode(page), profileWords[values.get('profile') ?? ''], values.get('msisdn'));
+  }
+
+  setDeeplinkManually(pageId: string, profile?: CmsProfile, phoneNumber = ''): void {
+    if (!pageId) return;
+    this.dinamicPageId = pageId;
+    this.deeplinkCmsProfile = profile || undefined;
+    this.deeplinkPhoneNumber = phoneNumber;
+    const line = phoneNumber ? [profile ?? CmsProfile.DEFAULT, phoneNumber] : profile ? [profile] : [];
+    this.deeplinkUrl = [pageId, ...line].join('/');
+    this.initializedAppFromDeepLink = true;
+    this.dashboardDrawFromDeeplink = true;
+  }
+
+  checkInitializedFromDeeplink(): boolean {
+    return this.initializedAppFromDeepLink && !!this.dinamicPageId;
+  }
+
+  /** Makes the link's line the active one. A line that cannot be found or shown keeps no page from opening. */
+  async setActiveCustomerLine(): Promise<void> {
+    const line = { profile: this.deeplinkCmsProfile, phoneNumber: this.deeplinkPhoneNumber };
+    if (!line.profile && !line.phoneNumber) return;
+    try {
+      const chooser = await this.lineChooser?.();
+      await chooser?.activate(line);
+    } catch {
+      this.logs.errorLog('DeeplinkProvider', 'setActiveCustomerLine KO');
+    }
+  }
+
+  cleanDeeplinkData(): void {
+    this.initializedAppFromDeepLink = false;
+    this.dinamicPageId = '';
+    this.deeplinkUrl = '';
+  }
+
+  getAllSegments(): string {
+    return this.session.segments();
+  }
+
+  /** The page path of the current address, without the phone number that it ends with. */
+  getCurrentRelativePath(): string {
+    const address = location.href;
+    return (after(address, '#/') ?? address).replace(/[\d_]+$/, '');
+  }
+
+  private recordPath(path: string): void {
+    const [pageId, profile, phoneNumber] = path.split('/').map(decode);
+    this.setDeeplinkManually(pageId, readCmsProfile(Number(profile)), phoneNumber?.replace(/[^\d]/g, ''));
+  }
+
+  private setHash(home: string): void {
+    history.replaceState(history.state, '', `${location.href.split('#')[0]}#/Home/${home}`);
+  }
+}

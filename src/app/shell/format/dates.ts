@@ -1,0 +1,10 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/es';
+
+export type DateInput = Date | string | number | null | undefined;
+
+/** The date in Spanish and in the phone's time zone, such as "DD [de] MMMM"; "" for a missing or unreadable one. */
+export function formatDate(date: DateInput, pattern: string): string {
+  const day = dayjs(date ?? '').locale('es');
+  return day.isValid() ? day.format(pattern) : '';
+}

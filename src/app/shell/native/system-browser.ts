@@ -1,0 +1,30 @@
+import { environment } from '@env';
+
+const openSchemes = ['https:', 'tel:', 'mailto:'];
+
+/** Whether an address may be opened or framed: the app's own, or one of a harmless scheme. */
+export function isSafeAddress(address: string): boolean {
+  try {
+    const url = new URL(address, document.baseURI);
+    return openSchemes.includes(url.protocol) || url.origin === location.origin;
+  } catch {
+    return false;
+  }
+}
+
+/** Opens an address outside the app: in the phone's browser, or in a new tab. */
+export function openExternally(address: string): void {
+  if (isSafeAddress(address)) window.open(address, environment.env.browserMode ? '_blank' : '_system', 'noopener');
+}
+
+/**
+ * For an address that is known only later. A browser allows a new tab only in answer to a tap, so the tab
+ * opens at once and gets its address afterwards.
+ */
+export function openExternallyLater(): (address: string) => void {
+  if (!environment.env.browserMode) return openExternally;
+  const tab = window.open('', '_blank');
+  if (!tab) return openExternally;
+  tab.opener = null;
+  return (address) => (isSafeAddress(address) ? tab.location.replace(address) : tab.close());
+}

@@ -1,0 +1,81 @@
+import { Injectable, inject } from '@angular/core';
+import { AnimationController } from '@ionic/angular/animation-controller';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { environment } from '@env';
+
+/** Keeps the spinner up between two that follow each other closely. */
+const GAP = 80;
+
+/** A spinner in its caller's hands. Several may be busy at once; the screen shows one. */
+export class LoadingSpinner {
+  constructor(
+    readonly text: string | undefined,
+    readonly duration: number,
+  ) {}
+}
+
+/** The full-screen spinner. It closes by itself in the end, so that no request can lock the customer out. */
+@Injectable({ providedIn: 'root' })
+export class LoadingProvider {
+  private readonly controller = inject(LoadingController);
+  private readonly animations = inject(AnimationController);
+  /** The spinners that are busy, with the timers that end them; the last one's text is on screen. */
+  private readonly busy = new Map<LoadingSpinner, ReturnType<typeof setTimeout>>();
+  private readonly finished = new WeakSet<LoadingSpinner>();
+  private element?: Promise<HTMLIonLoadingElement>;
+
+  createCustomLoadingSpinner(text?: string, durationMs?: number): LoadingSpinner {
+    return new LoadingSpinner(text, durationMs || environment.loadingSpinnerDefaultTimeout);
+  }
+
+  createAndPresentLoadingSpinner(text?: string, durationMs?: number): LoadingSpinner {
+    const spinner = this.createCustomLoadingSpinner(text, durationMs);
+    this.presentLoadingSpinner(spinner);
+    return spinner;
+  }
+
+  presentLoadingSpinner(spinner?: LoadingSpinner | null): void {
+    if (!spinner || this.busy.has(spinner) || this.finished.has(spinner)) return;
+    this.busy.set(
+      spinner,
+      setTimeout(() => this.dismissLoadingSpinner(spinner), spinner.duration),
+    );
+    void this.show();
+  }
+
+  dismissLoadingSpinner(spinner?: LoadingSpinner | null): void {
+    if (!spinner) return;
+    this.finished.add(spinner);
+    clearTimeout(this.busy.get(spinner));
+    if (!this.busy.delete(spinner)) return;
+    if (this.busy.size) void this.show();
+    else setTimeout(() => void this.hide(), GAP);
+  }
+
+  private async show(): Promise<void> {
+    this.element ??= this.build();
+    const element = await this.element;
+    const top = [...this.busy.keys()].at(-1);
+    if (top) element.message = top.text;
+  }
+
+  private async hide(): Promise<void> {
+    const shown = this.element;
+    if (this.busy.size || !shown) return;
+    this.element = undefined;
+    await (await shown).dismiss();
+  }
+
+  private async build(): Promise<HTMLIonLoadingElement> {
+    const element = await this.controller.create({
+      cssClass: 'app-spinner',
+      spinner: 'circular',
+      htmlAttributes: { 'aria-label': 'Cargando' },
+      // The style sheet fades it in after a moment: a short wait shows nothing, and closing is immediate.
+      enterAnimation: () => this.animations.create(),
+      leaveAnimation: () => this.animations.create(),
+    });
+    void element.present();
+    return element;
+  }
+}

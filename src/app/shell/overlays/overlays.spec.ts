@@ -1,0 +1,270 @@
+import { Component, Provider } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { Platform } from '@ionic/angular/platform';
+import { setEnvironment } from '@testing/environment';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { AlertProvider } from './alert.provider';
+import { LoadingProvider } from './loading.provider';
+import { ModalProvider } from './modal.provider';
+
+interface Button {
+  text: string;
+  role?: string;
+  cssClass?: string;
+  handler: () => unknown;
+}
+
+/** Stands in for the framework: builds its elements late, as the real one does. */
+class FakeController {
+  readonly shown: FakeOverlay[] = [];
+
+  async create(options: object): Promise<FakeOverlay> {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    return Object.assign(new FakeOverlay(this.shown), options);
+  }
+}
+
+class FakeOverlay {
+  cssClass = '';
+  header = '';
+  message?: string;
+  buttons: Button[] = [];
+  private tellDismissed = () => {};
+  private readonly dismissed = new Promise<void>((resolve) => (this.tellDismissed = resolve));
+
+  constructor(private readonly shown: FakeOverlay[]) {}
+
+  present = async () => void this.shown.push(this);
+  remove = () => {};
+  querySelector = () => null;
+  onDidDismiss = () => this.dismissed;
+
+  async dismiss(): Promise<void> {
+    const index = this.shown.indexOf(this);
+    if (index >= 0) this.shown.splice(index, 1);
+    this.tellDismissed();
+  }
+
+  async tap(index: number): Promise<void> {
+    const result = this.buttons[index].handler();
+    expect(result, 'the framework would wait for it').toBeUndefined();
+    await this.dismiss();
+  }
+}
+
+const settle = (time = 30) => new Promise((resolve) => setTimeout(resolve, time));
+const fakes = { alert: new FakeController(), loading: new FakeController(), modal: new FakeController() };
+
+@Component({ template: '' })
+class AnyPage {}
+
+beforeEach(() => {
+  for (const fake of Object.values(fakes)) fake.shown.length = 0;
+  const providers: Provider[] = [
+    { provide: AlertController, useValue: fakes.alert },
+    { provide: LoadingController, useValue: fakes.loading },
+    { provide: ModalController, useValue: fakes.modal },
+    { provide: Platform, useValue: { is: () => false } },
+  ];
+  TestBed.configureTestingModule({ providers });
+});
+
+describe('AlertProvider', () => {
+  let alerts: AlertProvider;
+  const shown = () => fakes.alert.shown;
+  const run = () => {};
+
+  beforeEach(async () => {
+    alerts = TestBed.inject(AlertProvider);
+    await alerts.preload();
+  });
+
+  const images = (...rest: Partial<Parameters<AlertProvider['presentAlertWithImages']>>) =>
+    alerts.presentAlertWithImages(...rest);
+  const imageLayout = 'alert-default-background custom-alert-withImages-withLink';
+  const cross = '|cancel|cancelHandlerX';
+
+  it.each<[string, () => unknown, string, string[]]>([
+    ['error without message', () => alerts.presentError('T'), 'custom-alert alert-background-error ', [' ||']],
+    ['success', () => alerts.presentInfo('T', ''), 'custom-alert alert-background-success border-line', [' ||']],
+    [
+      'confirmation',
+      () => alerts.presentConfirm('T', 'M', run),
+      'alert-default-background ',
+      ['Cancelar|cancel|', 'Aceptar||'],
+    ],
+    [
+      'confirmation with empty texts',
+      () => alerts.presentConfirm('T', 'M', run, '', run, '', false, ''),
+      'alert-default-background ',
+      ['|cancel|', '||'],
+    ],
+    [
+      'pictures and one text',
+      () => images('T', run, 'M', run, run, '', run, 'A'),
+      imageLayout,
+      [cross, '||buttonImageDisLike', '||buttonImageLike', 'A||oneButtonDefaultSuccess'],
+    ],
+    [
+      'own picture, two texts, own classes',
+      () => images('T', undefined, 'M', run, undefined, 'pic', run, 'A', run, 'B', false, 'clean-alert', ' extra'),
+      'alert-default-background clean-alert custom-alert-withImages-withLink extra',
+      ['||pic', 'A||clean-alert buttonLeftActive', 'B||clean-alert buttonRightActive'],
+    ],
+    ['second text alone', () => images('T', run, 'M', undefined, run, '', run, '', run, 'B'), imageLayout, [cross]],
+    [
+      'light confirmation',
+      () => alerts.createAlertLightConfirmation('T', 'M', run, 'OK', run, 'No'),
+      `clean-alert ${imageLayout}`,
+      [cross, 'No||buttonLeftActive', 'OK||buttonRightActive'],
+    ],
+    [
+      'notification',
+      () => alerts.presentNotification('T', run, 'M', run, 'OK'),
+      imageLayout,
+      [cross, '||imageImport', 'OK||oneButtonDefault'],
+    ],
+    [
+      'link',
+      () => alerts.presentAlertWithLink('T', 'M', run, 'L'),
+      'alert-default-background custom-alert-popup custom-alert-withImages-withLink',
+      [cross, 'L||buttonExternalLink'],
+    ],
+    [
+      'list',
+      () => alerts.presentAlertWhitListOptions('T', 'M', 'OK', ['1'], '1', run, run, '', true),
+      'custom-alert-two-factor',
+      [cross, 'OK||buttonTwoFactor disabledBtnOtp'],
+    ],
+  ])('%s', async (_name, present, cssClass, buttons) => {
+    present();
+    await settle();
+    expect(shown()[0].cssClass).toBe(cssClass);
+    expect(shown()[0].buttons.map((b) => [b.text, b.role ?? '', b.cssClass ?? ''].join('|'))).toEqual(buttons);
+  });
+
+  it('lets a dismissal win that comes before the alert is up, and runs no handler', async () => {
+    const handler = vi.fn();
+    alerts.presentConfirm('T', 'M', handler, 'OK', handler);
+    expect(alerts.dismissCurrentAlertOverlay()).toBe(true);
+    await settle();
+    expect(shown()).toEqual([]);
+    expect(handler).not.toHaveBeenCalled();
+    expect(alerts.dismissCurrentAlertOverlay()).toBe(false);
+  });
+
+  it('keeps the alert that a handler opens as the current one', async () => {
+    alerts.presentInfo('first', '', () => {
+      alerts.presentError('second');
+      return new Promise(() => {});
+    });
+    await settle();
+    await shown()[0].tap(0);
+    await settle();
+    expect(shown().map((alert) => alert.header)).toEqual(['second']);
+    expect(alerts.dismissCurrentAlertOverlay()).toBe(true);
+    await settle();
+    expect(shown()).toEqual([]);
+  });
+
+  it('closes a list with its page although it is not the current alert', async () => {
+    alerts.presentAlertWhitListOptions('T', 'M', 'OK', ['a', 'b'], 'gone');
+    await settle();
+    expect(alerts.currentAlertOverlay).toBeUndefined();
+    expect(alerts.getOptionSelected()).toBe('gone');
+    expect(alerts.dismissCurrentAlertOverlay()).toBe(true);
+    await settle();
+    expect(shown()).toEqual([]);
+  });
+
+  it('shows one pop-up at a time, the last of those that wait first', async () => {
+    for (const title of ['first', 'second', 'third']) alerts.presentNBAInfo(title, 'M');
+    const order: string[] = [];
+    for (let count = 0; count < 3; count++) {
+      await settle(150);
+      order.push(...shown().map((alert) => alert.header));
+      await shown()[0].tap(0);
+    }
+    expect(order).toEqual(['first', 'third', 'second']);
+  });
+});
+
+describe('LoadingProvider', () => {
+  it('shows one spinner for all that are busy, with the text of the last', async () => {
+    const loading = TestBed.inject(LoadingProvider);
+    const first = loading.createAndPresentLoadingSpinner('first');
+    const second = loading.createAndPresentLoadingSpinner('second');
+    await settle();
+    expect(fakes.loading.shown.map((spinner) => spinner.message)).toEqual(['second']);
+    loading.dismissLoadingSpinner(second);
+    await settle();
+    expect(fakes.loading.shown.map((spinner) => spinner.message)).toEqual(['first']);
+    loading.dismissLoadingSpinner(first);
+    await settle(120);
+    expect(fakes.loading.shown).toEqual([]);
+  });
+
+  it('closes by itself, and never shows what was closed before', async () => {
+    const loading = TestBed.inject(LoadingProvider);
+    setEnvironment({ loadingSpinnerDefaultTimeout: 50 });
+    loading.createAndPresentLoadingSpinner('slow', 0);
+    const late = loading.createCustomLoadingSpinner('late');
+    loading.dismissLoadingSpinner(late);
+    loading.presentLoadingSpinner(late);
+    await settle();
+    expect(fakes.loading.shown.map((spinner) => spinner.message)).toEqual(['slow']);
+    await settle(150);
+    expect(fakes.loading.shown).toEqual([]);
+  });
+});
+
+describe('ModalProvider', () => {
+  let modals: ModalProvider;
+  const open = (id: string) => void modals.createAndPresentModalWithOptions(AnyPage, { id });
+  const stacked = () => modals.modalStack.map((modal) => modal.data['id']);
+
+  beforeEach(() => (modals = TestBed.inject(ModalProvider)));
+
+  it('closes modals by id and all at once in the phone app', async () => {
+    setEnvironment({ env: { browserMode: false } });
+    ['a', 'b', 'a', 'c'].forEach(open);
+    expect(modals.getModalStackLenght()).toBe(4);
+    modals.closeModalById('a');
+    expect(stacked()).toEqual(['b', 'c']);
+    await settle();
+    expect(fakes.modal.shown).toHaveLength(2);
+    expect(modals.closeAllModals()).toBe(true);
+    expect(stacked()).toEqual([]);
+    expect(modals.closeAllModals()).toBe(false);
+    expect(await modals.popModalView()).toEqual({});
+  });
+
+  it('lets each modal leave through a history entry of its own in the browser', async () => {
+    setEnvironment({ env: { browserMode: true } });
+    const onBack = vi.fn(() => void modals.popModalView());
+    window.addEventListener('popstate', onBack);
+    TestBed.inject(EventBus).subscribe(AppEvents.modalStackClose, (count: number) => {
+      for (let step = 0; step < count; step++) void modals.dismissModalByAppMode();
+    });
+    const before = history.length;
+    ['a', 'b', 'c', 'd'].forEach(open);
+    expect(history.length).toBe(before + 4);
+    await settle();
+
+    // Closed without a step back: its entry goes too, unseen by the rest of the app.
+    await (fakes.modal.shown[1] as FakeOverlay).dismiss();
+    await settle();
+    expect(stacked()).toEqual(['a', 'c', 'd']);
+    expect(onBack).not.toHaveBeenCalled();
+
+    modals.closeAllModals();
+    await settle(60);
+    expect(onBack).toHaveBeenCalledTimes(3);
+    expect(stacked()).toEqual([]);
+    window.removeEventListener('popstate', onBack);
+  });
+});

@@ -1,0 +1,111 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
+import { ErrorHandler, Provider, Type, signal } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { IonNav, provideIonicAngular } from '@ionic/angular';
+import { Mock, vi } from 'vitest';
+import { BLOCK_TABLES } from '@app/cms/block/block-table';
+import { BlockPage, CMS_MODULE } from '@app/cms/block/block';
+import { CmsPageModel } from '@app/cms/models/cms-page.model';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { JsonRecord } from '@app/shell/json/read-json';
+import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+
+/** A page for blocks to stand on; `enter` plays that the customer comes to it. */
+export class FakePage extends BlockPage {
+  readonly pageId = signal('prueba');
+  readonly cmsPage = signal<CmsPageModel | undefined>(new CmsPageModel());
+  readonly stack = createFakeStack() as unknown as PageStack;
+
+  enter(): void {
+    this.tellEntered();
+  }
+}
+
+const stackMethods = ['push', 'pop', 'popTo', 'popToRoot', 'setRoot', 'removeIndex', 'getActive', 'getByIndex'] as const;
+
+/** A page stack that only remembers what it was asked. */
+export function createFakeStack(): Record<(typeof stackMethods)[number] | 'canGoBack', Mock> {
+  const entries = stackMethods.map((name) => [name, vi.fn().mockResolvedValue(undefined)]);
+  return { ...Object.fromEntries(entries), canGoBack: vi.fn().mockResolvedValue(false) };
+}
+
+export interface RenderedBlock<T> {
+  fixture: ComponentFixture<T>;
+  element: HTMLElement;
+  page: FakePage;
+  server: HttpTestingController;
+  /** What a person reads, with single blanks. */
+  text(): string;
+  /** Answers every open request, and those that follow from the answers. */
+  answer(reply: (request: TestRequest) => void): Promise<void>;
+}
+
+interface BlockSetting {
+  /** The module of the CMS page that the block was placed for. */
+  module?: JsonRecord;
+  providers?: Provider[];
+  inputs?: Record<string, unknown>;
+  line?: { phoneNumber: string; profile: CmsProfile };
+}
+
+/** What a block finds around it in the running app, with stand-ins for page, pages and analytics. */
+export function blockProviders(page: FakePage, module: JsonRecord): Provider[] {
+  const noPage = () => Promise.resolve(class {});
+  return [
+    provideIonicAngular({ mode: 'ios', useSetInputAPI: true, innerHTMLTemplatesEnabled: true }) as unknown as Provider,
+    provideHttpClient() as unknown as Provider,
+    provideHttpClientTesting(),
+    { provide: CMS_MODULE, useValue: module },
+    { provide: BlockPage, useValue: page },
+    { provide: IonNav, useValue: page.stack },
+    { provide: APP_PAGES, useValue: { Home: noPage, CmsPage: noPage, Login: noPage, AutoLogin: noPage } },
+    { provide: BLOCK_TABLES, useValue: () => Promise.resolve([]) },
+    { provide: AppTexts, useValue: { get: (key: string) => key } },
+    { provide: Analytics, useValue: { sendEventTrack: vi.fn() } },
+  ];
+}
+
+/** Shows one block as a signed-in customer sees it. Fails the test when the block throws. */
+export async function renderBlock<T>(component: Type<T>, setting: BlockSetting = {}): Promise<RenderedBlock<T>> {
+  const page = new FakePage();
+  const failOn: ErrorHandler = {
+    handleError: (error: unknown) => {
+      throw error;
+    },
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      blockProviders(page, setting.module ?? {}),
+      { provide: ErrorHandler, useValue: failOn },
+      setting.providers ?? [],
+    ],
+  });
+  const session = TestBed.inject(SessionState);
+  session.signedIn.set(true);
+  session.activeLine.set(setting.line ?? { phoneNumber: '600111222', profile: CmsProfile.MOBILE });
+  const fixture = TestBed.createComponent(component);
+  for (const [name, value] of Object.entries(setting.inputs ?? {})) fixture.componentRef.setInput(name, value);
+  await fixture.whenStable();
+  const server = TestBed.inject(HttpTestingController);
+  const element = fixture.nativeElement as HTMLElement;
+  return {
+    fixture,
+    element,
+    page,
+    server,
+    text: () => (element.textContent ?? '').replace(/\s+/g, ' ').trim(),
+    answer: async (reply) => {
+      for (let round = 0, quiet = 0; round < 30 && quiet < 3; round++) {
+        const requests = server.match((request) => !!request).filter((request) => !request.cancelled);
+        quiet = requests.length ? 0 : quiet + 1;
+        requests.forEach(reply);
+        await fixture.whenStable();
+      }
+    },
+  };
+}
