@@ -1,0 +1,109 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { afterEach, vi } from 'vitest';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { NativeBridgeHost } from '@app/shell/native/native-bridge';
+import { SampleCustomer, useCustomerView } from '@testing/customer-view';
+import { setEnvironment } from '@testing/environment';
+import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
+import { ContactModel } from '../contacts/contact.model';
+import { ActiveUserProvider } from './active-user.provider';
+import { ChangeActiveServiceProvider } from './change-active-service.provider';
+import { LineChooserProvider } from './line-chooser.provider';
+
+const sample: SampleCustomer = {
+  lines: [
+    { kind: 'mobile', number: '600000001' },
+    { kind: 'mobile', number: '600000002', since: '2010-01-01' },
+    { kind: 'landline', number: '910000001' },
+    { kind: 'tv', number: '910000001' },
+  ],
+};
+
+/** The phone: answers matches when it is told to. */
+function givePhone() {
+  const matches: (() => void)[] = [];
+  const host: NativeBridgeHost = {
+    exec: (success, failure, _service, action, [contact]) => {
+      const { msisdn } = (contact ?? {}) as ContactModel;
+      if (action === 'match') matches.push(() => success([{ msisdn, name: `Contacto ${msisdn}`, img: `/${msisdn}` }]));
+      else failure('');
+    },
+  };
+  window.brivonaNative = host;
+  return matches;
+}
+
+function setUp() {
+  TestBed.configureTestingModule({ providers: [provideHttpClient()] });
+  const view = useCustomerView(sample, 0);
+  const line = (place: number) => view.customer.product.servicesMap.get(`S_${place}`)!;
+  return { active: TestBed.inject(ActiveUserProvider), change: TestBed.inject(ChangeActiveServiceProvider), line };
+}
+
+describe('active line', () => {
+  afterEach(() => delete window.brivonaNative);
+
+  it('changes as a whole and tells everybody', async () => {
+    const { active, change, line } = setUp();
+    const heard: string[] = [];
+    TestBed.inject(EventBus).subscribe(AppEvents.changeAppActiveService, () => heard.push(active.getPhoneNumber()));
+    expect(active.isEqualActiveCustomerServiceAndCarouselService()).toBe(true);
+
+    await change.changeActiveService(line(3));
+    expect([active.getPhoneNumber(), active.getLiteralCmsProfile(), active.getCustomerService()]).toEqual([
+      '910000001',
+      'fijo',
+      line(3),
+    ]);
+    expect(active.isEqualActiveCustomerServiceAndCarouselService()).toBe(false);
+
+    await change.changeActiveServiceFromCarousel(line(4), 'S_4');
+    expect([active.getPhoneNumber(), active.getCmsProfile()]).toEqual(['', CmsProfile.TV]);
+    expect(active.isEqualActiveCustomerServiceAndCarouselService()).toBe(true);
+    expect(heard).toEqual(['910000001', '']);
+
+    active.resetActiveCustomerServiceModel();
+    expect([active.getCmsProfile(), active.getCustomerService().id]).toEqual([CmsProfile.DEFAULT, '']);
+  });
+
+  it('shows no contact of a line that has been left', async () => {
+    const matches = givePhone();
+    const { active, change, line } = setUp();
+    await change.changeActiveService(line(2));
+    await vi.waitFor(() => expect(matches.length).toBe(2));
+    matches.reverse().forEach((answer) => answer());
+    await vi.waitFor(() => expect(active.getDeviceAdressBookName()).toBe('Contacto 600000002'));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect([active.getDeviceAdressBookName(), active.getDeviceAdressBookImage()]).toEqual([
+      'Contacto 600000002',
+      '/600000002',
+    ]);
+  });
+
+  it('takes a name from the last match, but no picture of the CMS', async () => {
+    setEnvironment({ env: { urlCmsImages: 'https://cms' } });
+    const { active, change, line } = setUp();
+    const stored = [new ContactModel('910000001', 'https://cms/casa.png', 'Casa')];
+    vi.spyOn(TestBed.inject(CustomizedContactsProvider), 'getContactsCustomizedFromStorage').mockResolvedValue(stored);
+    await change.changeActiveService(line(3));
+    await vi.waitFor(() => expect(active.getDeviceAdressBookName()).toBe('Casa'));
+    expect(active.getDeviceAdressBookImage()).toBe('');
+  });
+
+  const links: [phoneNumber: string, profile: CmsProfile | undefined, number: string][] = [
+    ['910000001', CmsProfile.LANDLINE, '910000001'],
+    ['600000002', undefined, '600000002'],
+    ['910000001', undefined, '910000001'],
+    ['', CmsProfile.MOBILE, '600000002'],
+    ['699999999', CmsProfile.MOBILE, '600000001'],
+    ['', CmsProfile.BROADBAND, '600000001'],
+  ];
+  it.each(links)('follows a link for %j and profile %s', async (phoneNumber, profile, number) => {
+    const { active } = setUp();
+    await TestBed.inject(LineChooserProvider).activate({ phoneNumber, profile });
+    expect(active.getPhoneNumber()).toBe(number);
+  });
+});

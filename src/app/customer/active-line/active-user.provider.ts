@@ -1,0 +1,113 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { environment } from '@env';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { CmsProfile, literalNameOf, readCmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { ContactModel } from '../contacts/contact.model';
+import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
+import { CvProductModel } from '../customer-view/cv-product.model';
+
+/** Only these lines are people's, and so may stand in an address book. */
+const namedProfiles = [CmsProfile.MOBILE, CmsProfile.LANDLINE];
+
+/**
+ * The line that the app is about at the moment. What it returns is read from signals, so that views and
+ * computed values follow a change of the line.
+ */
+@Injectable({ providedIn: 'root' })
+export class ActiveUserProvider {
+  private readonly session = inject(SessionState);
+  private readonly contacts = inject(CustomizedContactsProvider);
+  private readonly logs = inject(LogsProvider);
+  private readonly line = this.session.activeLine;
+  private readonly service = signal(new CvProductModel());
+  private readonly carouselServiceId = signal<string | undefined>(undefined);
+  private readonly isCarouselOnActiveLine = computed(() => this.carouselServiceId() === this.service().id);
+
+  /** "" until a line is active, in a browser also after the sign-in. */
+  getPhoneNumber(): string {
+    return this.line().phoneNumber;
+  }
+
+  getCmsProfile(): CmsProfile {
+    return this.line().profile;
+  }
+
+  /** The line as a product of the customer; without an id until a line is active. */
+  getCustomerService(): CvProductModel {
+    return this.service();
+  }
+
+  getLiteralCmsProfile(): string {
+    return literalNameOf(this.getCmsProfile());
+  }
+
+  getDeviceAdressBookName(): string {
+    return this.line().contactName ?? '';
+  }
+
+  getDeviceAdressBookImage(): string {
+    return this.line().contactImage ?? '';
+  }
+
+  /** Takes the profile as such or as its CMS code. Without a carousel id the line selector stays where it is. */
+  updateActiveCustomerService(
+    phoneNumber: string,
+    profile: CmsProfile | string,
+    service: CvProductModel,
+    carouselServiceId?: string,
+  ): void {
+    this.service.set(service);
+    this.line.set({ phoneNumber, profile: readCmsProfile(profile) });
+    if (carouselServiceId !== undefined) this.carouselServiceId.set(carouselServiceId);
+    void this.lookUpContact();
+  }
+
+  /** The line that a session begins with. */
+  setFirstActiveCustomerService(phoneNumber: string, profile: CmsProfile, service: CvProductModel): void {
+    this.updateActiveCustomerService(phoneNumber, profile, service, service.id);
+  }
+
+  /** Former customers keep their last line, but get the pages of those who have left. */
+  updateCmsProfile(profile: CmsProfile): void {
+    this.line.update((line) => ({ ...line, profile }));
+  }
+
+  resetActiveCustomerServiceModel(): void {
+    this.service.set(new CvProductModel());
+    this.line.set({ phoneNumber: '', profile: CmsProfile.DEFAULT });
+  }
+
+  setDashboardCarouselActiveServiceId(serviceId: string): void {
+    this.carouselServiceId.set(serviceId);
+  }
+
+  /** False when the line was changed elsewhere than in the line selector. */
+  isEqualActiveCustomerServiceAndCarouselService(): boolean {
+    return this.isCarouselOnActiveLine();
+  }
+
+  private async lookUpContact(): Promise<void> {
+    const { phoneNumber, profile } = this.line();
+    if (!namedProfiles.includes(profile)) return;
+    try {
+      const contacts = await this.contacts
+        .getContactsCustomizedFromStorage()
+        .catch(() => this.contacts.getCustomerContactsCustomized([new ContactModel(phoneNumber)]));
+      const contact = contacts.filter(({ msisdn }) => msisdn === phoneNumber).at(-1);
+      if (contact) this.showContact(contact);
+    } catch {
+      this.logs.debugLog('ActiveUserProvider', 'no contact for the active line');
+    }
+  }
+
+  /** By now another line may be active. */
+  private showContact({ msisdn, name, img }: ContactModel): void {
+    const { urlCmsImages } = environment.env;
+    const isCmsImage = !!urlCmsImages && img.includes(urlCmsImages);
+    this.line.update((line) => {
+      if (line.phoneNumber !== msisdn || !namedProfiles.includes(line.profile)) return line;
+      return { ...line, contactName: name, contactImage: isCmsImage ? line.contactImage : img };
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { afterEach, beforeEach, vi } from 'vitest';
+import { getCurrentBillingCyclePeriod, getPreviousBillingCyclePeriod } from './billing-period';
+
+describe('billing periods', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  const cases: [today: string, cycle: string, current: string, previous: string][] = [
+    ['2025-03-19T10:00', 'CICLO_22', '22-02-25 21-03-25', '22-01-25 21-02-25'],
+    ['2025-03-22T00:00', 'CICLO_22', '22-03-25 21-04-25', '22-02-25 21-03-25'],
+    ['2025-01-01T09:00', 'CICLO_1', '01-01-25 31-01-25', '01-12-24 31-12-24'],
+    ['2025-01-07T23:59', 'CICLO_8', '08-12-24 07-01-25', '08-11-24 07-12-24'],
+    ['2025-02-10T12:00', '', '01-02-25 28-02-25', '01-01-25 31-01-25'],
+  ];
+  it.each(cases)('on %s with %s', (today, cycle, current, previous) => {
+    vi.setSystemTime(new Date(today));
+    const periods = [getCurrentBillingCyclePeriod(cycle), getPreviousBillingCyclePeriod(cycle)];
+    const texts = periods.map((period) =>
+      [period.startDate, period.endDate].map((date) => period.formatBillingCycle(date)).join(' '),
+    );
+    expect(texts).toEqual([current, previous]);
+  });
+});

@@ -1,0 +1,31 @@
+import dayjs, { Dayjs } from 'dayjs';
+
+/** From the day on which a billing cycle starts to the day before the next one. */
+export class CvBillingPeriodModel {
+  constructor(
+    readonly startDate: Dayjs = dayjs(),
+    readonly endDate: Dayjs = dayjs(),
+  ) {}
+
+  /** As requests write a date. */
+  toString(date = this.startDate): string {
+    return date.format('YYYY-MM-DD');
+  }
+
+  /** As screens write a date. */
+  formatBillingCycle(date: Dayjs): string {
+    return date.format('DD-MM-YY');
+  }
+}
+
+/** The period that today is in, for a cycle such as "CICLO_15". Without a cycle it is the calendar month. */
+export function getCurrentBillingCyclePeriod(cycle: string): CvBillingPeriodModel {
+  const day = Number(cycle.split('_')[1]) || 1;
+  const thisMonth = dayjs().startOf('day').date(day);
+  return periodFrom(thisMonth.isAfter(dayjs()) ? thisMonth.subtract(1, 'month') : thisMonth);
+}
+
+export const getPreviousBillingCyclePeriod = (cycle: string): CvBillingPeriodModel =>
+  periodFrom(getCurrentBillingCyclePeriod(cycle).startDate.subtract(1, 'month'));
+
+const periodFrom = (start: Dayjs) => new CvBillingPeriodModel(start, start.add(1, 'month').subtract(1, 'day'));

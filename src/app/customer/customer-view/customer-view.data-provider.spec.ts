@@ -1,0 +1,95 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { CustomerViewProvider } from './customer-view.provider';
+
+const ana = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
+const answerFor = (id: string, error: object | undefined = { code: 200 }) => ({ customer: { id }, error });
+
+function setUp() {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const server = TestBed.inject(HttpTestingController);
+  const next = () => server.expectOne(({ url }) => url.includes('/customerView/'));
+  return { customer: TestBed.inject(CustomerViewProvider), server, next };
+}
+
+const settled = (promise: Promise<unknown>) =>
+  promise.then(
+    () => 'resolved',
+    () => 'rejected',
+  );
+
+describe('CustomerViewDataProvider', () => {
+  it('asks once for all who want to know, until the data is cleaned', async () => {
+    const { customer, server, next } = setUp();
+    const callers = [customer.getData(ana), customer.getData(ana)];
+    next().flush(answerFor('1'));
+    await Promise.all(callers);
+    await customer.getData(ana);
+    server.verify();
+    expect(customer.getCustomerId()).toBe('1');
+
+    customer.clean();
+    expect(customer.getCustomerId()).toBe('1');
+    const again = customer.getData(ana);
+    next().flush(answerFor('2'));
+    await again;
+    expect(customer.getCustomerId()).toBe('2');
+  });
+
+  const answers: [what: string, error: object | null, outcome: string][] = [
+    ['code 200', { code: 200 }, 'resolved'],
+    ['code 0', { code: 0 }, 'resolved'],
+    ['no code', {}, 'resolved'],
+    ['code 500', { code: 500 }, 'rejected'],
+    ['no error part', null, 'rejected'],
+  ];
+  it.each(answers)('takes an answer with %s', async (_what, error, outcome) => {
+    const { customer, next } = setUp();
+    const asked = customer.getData(ana);
+    next().flush({ ...answerFor('1'), error });
+    expect(await settled(asked)).toBe(outcome);
+    // After a failure the next caller asks again.
+    const again = customer.getData(ana);
+    if (outcome === 'rejected') next().flush(answerFor('1'));
+    expect(await settled(again)).toBe('resolved');
+  });
+
+  const users: [userId: string, LoginIdType, path: string][] = [
+    ['12345678Z', LoginIdType.NIF_NIE, '/customerView/residential/12345678Z?source=quil?onlyActive=true'],
+    ['AB/..?x=1', LoginIdType.PASSPORT, '/customerView/residential/AB%2F..%3Fx%3D1?source=quil?onlyActive=true'],
+    ['a@b.es', LoginIdType.EMAIL, '/customerView/telephoneNumber/a%40b.es?source=quil?onlyActive=true'],
+  ];
+  it.each(users)('asks for %s', (userId, loginType, path) => {
+    const { customer, next } = setUp();
+    void customer.getData(new LoginDataModel(userId, loginType));
+    expect(next().request.url).toContain(path);
+  });
+
+  it('lets no answer from before a change win over a newer one', async () => {
+    const { customer, next } = setUp();
+    const before = customer.getData(ana);
+    const old = next();
+    customer.clean();
+    const after = customer.getData(ana);
+    next().flush(answerFor('new'));
+    await after;
+    old.flush(answerFor('old'));
+    await before;
+    expect(customer.getCustomerId()).toBe('new');
+  });
+
+  it('asks again after the request has been cancelled', async () => {
+    const { customer, next } = setUp();
+    void customer.getData(ana);
+    const cancelled = next();
+    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    expect(cancelled.cancelled).toBe(true);
+    const asked = customer.getData(ana);
+    next().flush(answerFor('1'));
+    expect(await settled(asked)).toBe('resolved');
+  });
+});

@@ -1,0 +1,70 @@
+import { Injectable, inject } from '@angular/core';
+import { HttpInFlightObservablesProvider } from '@app/shell/http/http-in-flight-observables.provider';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { CUSTOMER_VIEW_API, CUSTOMER_VIEW_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { SessionDataProvider } from '../session-data/session-data.provider';
+import { CustomerViewRootModel } from './customer-view.model';
+
+const TAG = 'CustomerViewDataProvider';
+const documents = [LoginIdType.NIF_NIE, LoginIdType.PASSPORT, LoginIdType.CIF];
+
+/** Asks for the customer view, once a session. */
+@Injectable({ providedIn: 'root' })
+export class CustomerViewDataProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly session = inject(SessionDataProvider);
+  private readonly inFlight = inject(HttpInFlightObservablesProvider);
+  private readonly logs = inject(LogsProvider);
+  private asked = 0;
+  private waiting = false;
+
+  doCustomerViewRequest(loginData: LoginDataModel): Promise<void> {
+    // A cancelled request never ends: whoever waited for it would wait for ever.
+    if (this.waiting && !this.inFlight.hasKey(`${CUSTOMER_VIEW_SERVICE_ID}${this.asked}`)) this.clean();
+    return this.session.customerView.load(() => this.request(loginData));
+  }
+
+  getRootSessionModel(): CustomerViewRootModel {
+    return this.session.customerView.model;
+  }
+
+  clean(): void {
+    this.session.cleanCustomerViewSessionData();
+  }
+
+  private async request({ loginType, userId }: LoginDataModel): Promise<CustomerViewRootModel> {
+    const key = ++this.asked;
+    this.waiting = true;
+    try {
+      const view = await this.resource.get({
+        serviceId: CUSTOMER_VIEW_SERVICE_ID,
+        // The second "?" is what the backend expects.
+        path: `${CUSTOMER_VIEW_API}/customerView/$1/$2?source=$3?onlyActive=$4`,
+        values: [documents.includes(loginType) ? 'residential' : 'telephoneNumber', userId, 'quil', 'true'],
+        // The session keeps the answer. A key of its own keeps a new request from joining an outdated one.
+        key: String(key),
+        useCache: false,
+        timeout: 12000,
+        retries: 1,
+        read: (body) => new CustomerViewRootModel(body),
+        isSuccess: (answer) => answer.error.isOk,
+      });
+      this.logs.debugLog(TAG, 'Get customerView OK');
+      return view;
+    } catch (failure) {
+      this.logs.errorLog(TAG, `Get customerView KO: ${reasonOf(failure)}`);
+      throw failure;
+    } finally {
+      if (key === this.asked) this.waiting = false;
+    }
+  }
+}
+
+function reasonOf(failure: unknown): string {
+  if (!(failure instanceof CustomerViewRootModel)) return 'Http Request Error or Timeout';
+  const { code, message, description } = failure.error;
+  return `errorCode: ${code} message: ${message} description: ${description}`;
+}

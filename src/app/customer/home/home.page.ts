@@ -1,0 +1,190 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Injector,
+  OnInit,
+  ViewContainerRef,
+  afterNextRender,
+  computed,
+  forwardRef,
+  inject,
+  signal,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent, IonFooter, IonNav, Platform } from '@ionic/angular';
+import { BlockPage } from '@app/cms/block/block';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { firstColumnLength } from '@app/cms/page/page-columns';
+import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
+import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
+import { KruxProvider } from '@app/device/audience/krux.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { JsonRecord } from '@app/shell/json/read-json';
+import { PageAddress } from '@app/shell/navigation/page-address';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { LoginProvider } from '@app/signin/login.provider';
+import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { DashboardDataModel } from '../dashboard/dashboard-data.model';
+import { DashboardProvider } from '../dashboard/dashboard.provider';
+import { MassiveProfileProvider } from '../segments/massive-profile.provider';
+import { DashboardAudience, modulesFor } from './dashboard-modules';
+
+/** The dashboard of the active line, and the root of the page stack. */
+@Component({
+  selector: 'page-home',
+  imports: [IonContent, IonFooter],
+  providers: [{ provide: BlockPage, useExisting: forwardRef(() => HomePage) }],
+  templateUrl: './home.page.html',
+  styleUrl: './home.page.css',
+  host: { class: 'ion-page', '[class.desktop]': '!isMobile' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HomePage extends BlockPage implements OnInit {
+  readonly stack = inject(IonNav);
+  private readonly login = inject(LoginProvider);
+  private readonly dashboard = inject(DashboardProvider);
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly segments = inject(MassiveProfileProvider);
+  private readonly placement = inject(DinamicComponentLoaderProvider);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly analytics = inject(GoogleAnalyticsProvider);
+  private readonly audience = inject(KruxProvider);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly address = inject(PageAddress);
+  private readonly bus = inject(EventBus);
+  private readonly injector = inject(Injector);
+  private readonly dashboardPageId = inject(AppUtilsProvider).getPageIdDashboard();
+  private readonly platform = inject(Platform);
+
+  private readonly header = viewChild('header', { read: ViewContainerRef });
+  private readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
+  private readonly footer = viewChild('footer', { read: ViewContainerRef });
+
+  readonly pageId = signal(this.dashboardPageId);
+  readonly cmsPage = signal<DashboardDataModel | undefined>(undefined);
+  protected readonly isMobile = this.platform.is('ios') || this.platform.is('android');
+  protected readonly cmsContentModules = signal<readonly JsonRecord[]>([]);
+  protected readonly columns = computed(() => {
+    const modules = this.cmsContentModules();
+    const first = this.isMobile ? modules.length : firstColumnLength(modules);
+    return [modules.slice(0, first), modules.slice(first)].filter((column) => column.length);
+  });
+  private isHeaderDrawn = false;
+  private sizeChangedInBackground = false;
+
+  constructor() {
+    super();
+    this.dashboard
+      .getDashboardObservableStream()
+      .pipe(takeUntilDestroyed())
+      .subscribe((dashboard) => this.draw(dashboard));
+    onBusEvent(AppEvents.resizeApp, () => setTimeout(() => void this.onResizeApp()));
+  }
+
+  ngOnInit(): void {
+    if (!this.login.isUserLogged()) return;
+    this.draw(this.dashboard.getDashboardDataModel());
+    this.sendGoogleAnalyticsEvent();
+    void this.audience.setConsentsDMP('Dashboard');
+  }
+
+  /** The page stack calls it at every entry. */
+  ionViewWillEnter(): void {
+    if (!this.login.isUserLogged()) return;
+    this.navigation.setCurrentCmsPageId(this.dashboardPageId);
+    void this.address.show(`#/Home/${this.dashboardPageId}`, 0);
+    // The line may have been changed on another page, or by a link.
+    if (this.isMobile && !this.activeUser.isEqualActiveCustomerServiceAndCarouselService())
+      void this.loadSegmentsAndDashboard();
+  }
+
+  ionViewDidEnter(): void {
+    if (!this.login.isUserLogged()) return void this.checkUserIsLogged();
+    this.tellEntered();
+    if (this.sizeChangedInBackground) this.bus.publish(AppEvents.resizeHome);
+  }
+
+  ionViewDidLeave(): void {
+    this.alerts.dismissCurrentAlertOverlay();
+  }
+
+  private async checkUserIsLogged(): Promise<void> {
+    if (this.login.initializedLoginSecuence) return;
+    this.login.initializedLoginSecuence = true;
+    const { AutoLoginPage } = await import('@app/signin/auto-login/auto-login.page');
+    await this.stack.setRoot(AutoLoginPage);
+  }
+
+  private async loadSegmentsAndDashboard(): Promise<void> {
+    const phoneNumber = this.activeUser.getPhoneNumber();
+    const profile = this.activeUser.getCmsProfile();
+    const document = this.customerView.getDocId(this.login.getLoginType());
+    const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber).catch(() => '');
+    try {
+      await this.dashboard.getDashboard(profile, phoneNumber, segments);
+    } catch {
+      return;
+    }
+    const dashboard = this.dashboard.getDashboardDataModel();
+    if (!dashboard?.isOf(this.activeUser.getCmsProfile(), this.activeUser.getPhoneNumber())) return;
+    this.isHeaderDrawn = false;
+    this.draw(dashboard);
+  }
+
+  /** Without a dashboard, as after a change of line that failed, what is on screen stays. */
+  private draw(dashboard?: DashboardDataModel): void {
+    if (!dashboard) return;
+    const { listModuleClientBaja, listModuleClientWithoutServices } = this.config.getConfigModel();
+    const modules = modulesFor(dashboard.modules, {
+      fromStore: dashboard.fromDatabaseStorage,
+      audience: this.audienceOf(),
+      forFormerCustomers: listModuleClientBaja,
+      forCustomersWithoutLines: listModuleClientWithoutServices,
+    });
+    this.cmsPage.set(dashboard);
+    this.cmsContentModules.set(modules);
+    afterNextRender(() => void this.place(modules), { injector: this.injector });
+  }
+
+  /** The header stays as it is while only the content changes, so that the line selector keeps its place. */
+  private async place(modules: readonly JsonRecord[]): Promise<void> {
+    if (modules !== this.cmsContentModules()) return;
+    const onlyContent = this.isHeaderDrawn && !this.deeplinks.dashboardDrawFromDeeplink;
+    const header = this.header();
+    this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer(), onlyContent ? undefined : header);
+    this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer(), header);
+    this.isHeaderDrawn = true;
+    this.deeplinks.dashboardDrawFromDeeplink = false;
+    await this.placement.presentDinamicPageModules(modules, onlyContent);
+    this.tellEntered();
+  }
+
+  private audienceOf(): DashboardAudience {
+    if (this.isMobile) return 'phone';
+    if (this.activeUser.getCmsProfile() === CmsProfile.BAJA) return 'formerCustomer';
+    return this.customerView.getAppServices().length ? 'withLines' : 'withoutLines';
+  }
+
+  private async onResizeApp(): Promise<void> {
+    this.bus.publish(AppEvents.resizeHome);
+    const onTop = await this.stack.getActive();
+    this.sizeChangedInBackground = onTop?.component !== HomePage;
+  }
+
+  private sendGoogleAnalyticsEvent(): void {
+    const page = `${this.deeplinks.getCurrentRelativePath()}/${this.activeUser.getCmsProfile()}/`;
+    const customerId = this.customerView.getCustomerId();
+    this.analytics.sendPageViewTrack('Dashboard', page, '', customerId, '', '', null, this.login.isUserLogged());
+  }
+}

@@ -1,0 +1,129 @@
+import { Injectable, inject } from '@angular/core';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { CUSTOMER_VIEW_KOV7R_API, CUSTOMER_VIEW_KOV7R_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { Kov7rCustomerViewRootModel, Kov7rProductModel } from './kov7r-customer-view.model';
+
+const TERMINAL = 'Terminal asociado';
+const PENDING_FEES = 'Número cuotas pendientes';
+const ALL_FEES = 'Cantidad de cuotas a plazo';
+
+/** A missing value is not a number, an empty one is 0; screens show "-" for what is not a number. */
+const toNumber = (value: string | number | undefined): number => (value === undefined ? NaN : Number(value));
+
+/** The devices that the customer pays in instalments, line by line. */
+@Injectable({ providedIn: 'root' })
+export class CustomerViewKov7rProvider {
+  private readonly resource = inject(ResourceClient);
+
+  /** The kind of product that an instalment sale is. */
+  readonly myDeviceInstallmentCharacteristic = 'Venta a plazos';
+
+  /** Resolves with every answer, whatever its error code. */
+  getData(phoneNumber: string): Promise<Kov7rCustomerViewRootModel> {
+    return this.resource.get({
+      serviceId: CUSTOMER_VIEW_KOV7R_SERVICE_ID,
+      path: `${CUSTOMER_VIEW_KOV7R_API}/customerView/$1/$2?source=$3`,
+      values: ['telephonenumber', phoneNumber, 'kov7r'],
+      key: phoneNumber,
+      timeout: 7000,
+      retries: 0,
+      mock: { remote: true },
+      read: (body) => new Kov7rCustomerViewRootModel(body),
+    });
+  }
+
+  /** The line's instalment sales: those that name its number anywhere. */
+  getProductByActiveNumber(view: Kov7rCustomerViewRootModel, phoneNumber: string): Kov7rProductModel[] {
+    return view.customer.products
+      .getAllProducts()
+      .filter(
+        ({ wzqProductType, productCharacteristics }) =>
+          wzqProductType === this.myDeviceInstallmentCharacteristic &&
+          productCharacteristics.getAllCharacteristics().some(({ value }) => value === phoneNumber),
+      );
+  }
+
+  getDeviceSelected(
+    view: Kov7rCustomerViewRootModel,
+    index: number | undefined,
+    phoneNumber: string,
+  ): Kov7rProductModel | undefined {
+    return index === undefined ? undefined : this.getProductByActiveNumber(view, phoneNumber)[index];
+  }
+
+  /** The initial payment. */
+  getPriceByProduct(product: Kov7rProductModel): string | number | undefined {
+    return product.productPrice.findByDescription()?.price.taxIncludedAmount;
+  }
+
+  /** The monthly fee. */
+  getPriceProductIncludedAmount(product: Kov7rProductModel): string | number | undefined {
+    const last = product.productPrice.getAllProducts().at(-1);
+    return last ? last.productAlteration.price.taxIncludedAmount : '';
+  }
+
+  getAssociatedTerminalCharacteristic(product: Kov7rProductModel): string | undefined {
+    return this.valueOf(product, TERMINAL);
+  }
+
+  getPendingFeetNumberCharacteristic(product: Kov7rProductModel): string | undefined {
+    return this.valueOf(product, PENDING_FEES);
+  }
+
+  getNumFeesToPayMicro(product: Kov7rProductModel): string | undefined {
+    return this.valueOf(product, ALL_FEES);
+  }
+
+  getNumFeesToPayMicroNumber(product: Kov7rProductModel): number {
+    return toNumber(this.getNumFeesToPayMicro(product) ?? 0);
+  }
+
+  /** How many fees are paid. */
+  getNumFeesToPayMicroResultNumber(product: Kov7rProductModel): number {
+    return toNumber(this.getNumFeesToPayMicro(product)) - toNumber(this.getPendingFeetNumberCharacteristic(product));
+  }
+
+  getNumFeesToPayMicroResultNumberToString(product: Kov7rProductModel): string {
+    return String(this.getNumFeesToPayMicroResultNumber(product));
+  }
+
+  /** The price of the device without the initial payment. */
+  getTotalAmountCharacteristicNumber(product: Kov7rProductModel): number {
+    return toNumber(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroNumber(product);
+  }
+
+  getTotalAmountCharacteristicString(product: Kov7rProductModel): string {
+    return String(this.getTotalAmountCharacteristicNumber(product));
+  }
+
+  /** How much of it is paid. */
+  getAmountToPayMicroResultNumber(product: Kov7rProductModel): number {
+    return toNumber(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroResultNumber(product);
+  }
+
+  getAmountToPayMicroResultString(product: Kov7rProductModel): string {
+    return String(this.getAmountToPayMicroResultNumber(product));
+  }
+
+  /** What is still to be paid for all devices of the line. */
+  getPendingAmountAllVapToPayResultNumber(view: Kov7rCustomerViewRootModel, phoneNumber: string): number {
+    return this.getProductByActiveNumber(view, phoneNumber)
+      .map(
+        (product) => this.getTotalAmountCharacteristicNumber(product) - this.getAmountToPayMicroResultNumber(product),
+      )
+      .reduce((sum, amount) => sum + amount, 0);
+  }
+
+  /** "DD/MM/YYYY" */
+  getTerminationDateDeviceSelected(product: Kov7rProductModel): string {
+    return product.getDateFormatTerminationDate();
+  }
+
+  /** The last characteristic of a name counts. */
+  private valueOf(product: Kov7rProductModel, name: string): string | undefined {
+    return product.productCharacteristics
+      .getAllCharacteristics()
+      .filter((characteristic) => characteristic.name === name)
+      .at(-1)?.value;
+  }
+}

@@ -1,0 +1,90 @@
+import { Injectable, inject } from '@angular/core';
+import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { errorRecordOf } from '../backend-error';
+import { SessionDataProvider } from '../session-data/session-data.provider';
+import { RelatedPublicKeyModel, ServiceRelatedPartyModel, SvaTechnicalName } from './line-service-request.model';
+import { LineServiceModel, MultipleServicesResponseModel } from './line-services.model';
+
+export enum MultipleServicesQueryType {
+  INFO_SERVICES = 'infoServicios',
+  ACUMULA_DATOS = 'ACUMULA_DATOS',
+}
+
+const PATH = `${ACTIVATION_CONFIGURATION_API}/multipleServices`;
+
+/** The services of a line: a service that the answer lists is on, one that it leaves out is off. */
+@Injectable({ providedIn: 'root' })
+export class MultipleServicesProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly session = inject(SessionDataProvider);
+
+  /** Resolves with every answer: code 0 in its error part is success. Rejects with an answer of that form too. */
+  getData(
+    phoneNumber: string,
+    queryType = MultipleServicesQueryType.INFO_SERVICES,
+  ): Promise<MultipleServicesResponseModel> {
+    return this.resource
+      .get({
+        serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
+        path: `${PATH}/$1?lineCategory=$2&queryType=$3`,
+        values: [phoneNumber, getPhoneTypeByPhoneNumber(phoneNumber), queryType],
+        key: phoneNumber + queryType,
+        timeout: 15000,
+        retries: 1,
+        mock: { suffix: 'Get', remote: true },
+        read: (body) => new MultipleServicesResponseModel(body),
+      })
+      .catch(rejectAsAnswer);
+  }
+
+  async hasActivateAcumulaDatos(phoneNumber: string): Promise<boolean> {
+    const answer = await this.getData(phoneNumber, MultipleServicesQueryType.ACUMULA_DATOS);
+    return this.hasServicesByName(SvaTechnicalName.ACUMULA_DATOS, answer);
+  }
+
+  getAllServices(answer: MultipleServicesResponseModel): LineServiceModel[] {
+    return answer.services.getAllServices();
+  }
+
+  hasServicesByName(name: string, answer: MultipleServicesResponseModel): boolean {
+    return !!answer.services.getServiceByName(name);
+  }
+
+  /** Switches one service. `state` is a `SvaState`, or the number that calls go to. Settles as `getData` does. */
+  async postSingleSva(
+    phoneNumber: string,
+    customerId: string,
+    profile: CmsProfile,
+    state: string,
+    name: string,
+    id = '',
+  ): Promise<MultipleServicesResponseModel> {
+    const answer = await this.resource
+      .post({
+        serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
+        path: PATH,
+        body: {
+          ...(id && { id }),
+          ...(name && { name }),
+          ...(state && { state }),
+          type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',
+          relatedPublicKey: new RelatedPublicKeyModel(phoneNumber).toJson(),
+          relatedParty: [new ServiceRelatedPartyModel(customerId).toJson()],
+        },
+        timeout: 15000,
+        mock: { suffix: 'Post', remote: true },
+        read: (body) => new MultipleServicesResponseModel(body),
+      })
+      .catch(rejectAsAnswer);
+    // Also drops what other services of the line have answered: their keys begin the same way.
+    this.resource.cleanAll(ACTIVATION_CONFIGURATION_SERVICE_ID + phoneNumber);
+    this.session.cleanCustomerViewSessionData();
+    return answer;
+  }
+}
+
+const rejectAsAnswer = (failure: unknown): Promise<never> =>
+  Promise.reject(new MultipleServicesResponseModel({ error: errorRecordOf(failure) }));
