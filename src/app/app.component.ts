@@ -1,10 +1,71 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { IonApp, IonNav } from '@ionic/angular';
+import { ChangeDetectionStrategy, Component, OnDestroy, afterNextRender, inject, signal, viewChild } from '@angular/core';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { Platform } from '@ionic/angular/platform';
+import { environment } from '@env';
+import { NavigationProvider } from './cms/navigation/navigation.provider';
+import { PageDesignUtilsProvider } from './cms/placement/page-design-utils.provider';
+import { NetworkInfoProvider } from './device/network/network-info.provider';
+import { DeeplinkProvider } from './shell/deep-links/deeplink.provider';
+import { AppEvents } from './shell/events/app-events';
+import { EventBus } from './shell/events/event-bus';
+import { LogsProvider } from './shell/logs/logs.provider';
+import { WlConnectionProvider } from './shell/platform-client/wl-connection.provider';
+import { AppStartProvider } from './start/app-start.provider';
 
+/** The root of all screens: the page stack and the side menu beside it. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonNav],
-  template: `<ion-app><ion-nav [swipeGesture]="false" /></ion-app>`,
+  imports: [IonApp, IonContent, IonMenu, IonNav],
+  templateUrl: './app.component.html',
+  host: { '(window:resize)': 'onResize()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class AppComponent {}
+export class AppComponent implements OnDestroy {
+  private readonly logs = inject(LogsProvider);
+  private readonly bus = inject(EventBus);
+  private readonly start = inject(AppStartProvider);
+  private readonly design = inject(PageDesignUtilsProvider);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly network = inject(NetworkInfoProvider);
+  private readonly platform = inject(Platform);
+  private readonly stack = viewChild.required(IonNav);
+
+  protected readonly appReady = signal(false);
+  protected readonly isMobile = this.platform.is('ios') || this.platform.is('android');
+
+  constructor() {
+    this.logs.componentsLifeCycleLog('AppComponent', `ENTORNO ACTIVO: ${environment.env.buildModeName}`);
+    inject(WlConnectionProvider).addMobilePlatformScriptToIndex();
+    inject(DeeplinkProvider).checkStartFromDeeplink(true);
+    this.design.getHeightResponsive();
+    afterNextRender(() => void this.initialize());
+  }
+
+  ngOnDestroy(): void {
+    this.network.unsubscribeNativeNetworkListeners();
+  }
+
+  protected onOpenSideMenu(): void {
+    this.bus.publish(AppEvents.onOpenSideMenu);
+  }
+
+  protected onCloseSideMenu(): void {
+    this.bus.publish(AppEvents.onCloseSideMenu);
+  }
+
+  protected onResize(): void {
+    if (environment.env.browserMode) this.bus.publish(AppEvents.resizeApp);
+    this.design.getHeightResponsive();
+  }
+
+  private async initialize(): Promise<void> {
+    const stack = this.stack();
+    const firstPage = this.navigation.goToHome(stack);
+    await this.start.initializeApp(stack);
+    await firstPage;
+    this.appReady.set(true);
+  }
+}

@@ -1,13 +1,42 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
-import { HttpInterceptorProvider } from '@app/shell/http/http-interceptor.provider';
-import { provideIonicAngular } from '@ionic/angular';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { BLOCK_TABLES } from './cms/block/block-table';
+import { GlobalTexts } from './cms/config/global-texts';
+import { SHARING } from './cms/modules/module-link/sharing';
+import { LINK_TOKENS } from './cms/navigation/link-navigation.provider';
+import { GoogleAnalyticsProvider } from './device/analytics/google-analytics.provider';
+import { Analytics } from './shell/analytics/analytics';
+import { LINE_CHOOSER } from './shell/deep-links/deeplink.provider';
+import { HttpInterceptorProvider } from './shell/http/http-interceptor.provider';
+import { provideLate } from './shell/late-service';
+import { APP_PAGES, AppPages } from './shell/navigation/app-pages';
+import { AppTexts } from './shell/overlays/app-texts';
 
+const pages: AppPages = {
+  Home: () => import('./customer/home/home.page').then((m) => m.HomePage),
+  CmsPage: () => import('./cms/page/cms-content.page').then((m) => m.CmsContentPage),
+  Login: () => import('./signin/login/login.page').then((m) => m.LoginPage),
+  AutoLogin: () => import('./signin/auto-login/auto-login.page').then((m) => m.AutoLoginPage),
+};
+
+/** Joins the layers: what a low one declares, a high one fulfils. */
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideIonicAngular({ mode: 'ios', useSetInputAPI: true, innerHTMLTemplatesEnabled: true, swipeBackEnabled: false }),
     { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
     provideHttpClient(withInterceptorsFromDi()),
+    { provide: APP_PAGES, useValue: pages },
+    { provide: BLOCK_TABLES, useValue: () => import('./features').then((m) => m.blockTables) },
+    { provide: AppTexts, useExisting: GlobalTexts },
+    { provide: Analytics, useExisting: GoogleAnalyticsProvider },
+    provideLate(SHARING, () => import('./device/files/sharing.provider').then((m) => m.SharingProvider)),
+    provideLate(LINE_CHOOSER, () =>
+      import('./customer/active-line/line-chooser.provider').then((m) => m.LineChooserProvider),
+    ),
+    provideLate(LINK_TOKENS, () =>
+      import('./signin/tokens/link-tokens.provider').then((m) => m.LinkTokensProvider),
+    ),
   ],
 };

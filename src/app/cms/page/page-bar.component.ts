@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
-import { IonHeader } from '@ionic/angular';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { IconComponent } from '@app/shell/icon/icon.component';
 
 /** The bar above a page: where the customer is, whose line it is about, and the way back. */

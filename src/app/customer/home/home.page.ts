@@ -8,12 +8,16 @@ import {
   computed,
   forwardRef,
   inject,
+  input,
   signal,
   viewChild,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonContent, IonFooter, IonNav, Platform } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { Platform } from '@ionic/angular/platform';
 import { BlockPage } from '@app/cms/block/block';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
@@ -71,7 +75,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
   private readonly footer = viewChild('footer', { read: ViewContainerRef });
 
-  readonly pageId = signal(this.dashboardPageId);
+  readonly pageId = input(this.dashboardPageId);
   readonly cmsPage = signal<DashboardDataModel | undefined>(undefined);
   protected readonly isMobile = this.platform.is('ios') || this.platform.is('android');
   protected readonly cmsContentModules = signal<readonly JsonRecord[]>([]);

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { setEnvironment } from '@testing/environment';
 import { CmsProfile } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';

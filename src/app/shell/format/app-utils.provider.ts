@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { HEADER_APIGEE_QMX } from '../http/resource-paths';
 import { CmsProfile, PhoneLineType } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';

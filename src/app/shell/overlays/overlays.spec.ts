@@ -1,15 +1,17 @@
-import { Component, Provider } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Platform } from '@ionic/angular/platform';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { setEnvironment } from '@testing/environment';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from './alert.provider';
 import { LoadingProvider } from './loading.provider';
 import { ModalProvider } from './modal.provider';
+import { ToastProvider } from './toast.provider';
 
 interface Button {
   text: string;
@@ -33,6 +35,7 @@ class FakeOverlay {
   header = '';
   message?: string;
   buttons: Button[] = [];
+  readonly text = document.createElement('div');
   private tellDismissed = () => {};
   private readonly dismissed = new Promise<void>((resolve) => (this.tellDismissed = resolve));
 
@@ -40,7 +43,7 @@ class FakeOverlay {
 
   present = async () => void this.shown.push(this);
   remove = () => {};
-  querySelector = () => null;
+  querySelector = (selector: string) => (selector === '.alert-message' ? this.text : null);
   onDidDismiss = () => this.dismissed;
 
   async dismiss(): Promise<void> {
@@ -57,9 +60,14 @@ class FakeOverlay {
 }
 
 const settle = (time = 30) => new Promise((resolve) => setTimeout(resolve, time));
-const fakes = { alert: new FakeController(), loading: new FakeController(), modal: new FakeController() };
+const fakes = {
+  alert: new FakeController(),
+  loading: new FakeController(),
+  modal: new FakeController(),
+  toast: new FakeController(),
+};
 
-@Component({ template: '' })
+@Component({ template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 class AnyPage {}
 
 beforeEach(() => {
@@ -68,6 +76,7 @@ beforeEach(() => {
     { provide: AlertController, useValue: fakes.alert },
     { provide: LoadingController, useValue: fakes.loading },
     { provide: ModalController, useValue: fakes.modal },
+    { provide: ToastController, useValue: fakes.toast },
     { provide: Platform, useValue: { is: () => false } },
   ];
   TestBed.configureTestingModule({ providers });
@@ -145,6 +154,17 @@ describe('AlertProvider', () => {
     await settle();
     expect(shown()[0].cssClass).toBe(cssClass);
     expect(shown()[0].buttons.map((b) => [b.text, b.role ?? '', b.cssClass ?? ''].join('|'))).toEqual(buttons);
+  });
+
+  it('shows the markup of a message without its scripts and large letters, and the title as text', async () => {
+    const picture = '<img src="a.png" style="width: 50%">';
+    const message = `<p style="font-size: 22px" onclick="x()">A${picture}</p><i style="font-size: 14px">B</i>`;
+    alerts.presentInfo('Uno<br><b>dos</b> &amp; tres', `${message}<script>x()</script>`);
+    await settle();
+    expect(shown()[0].header).toBe('Uno dos & tres');
+    expect(shown()[0].text.innerHTML).toBe(
+      `<p style="font-size: 16px;">A${picture}</p><i style="font-size: 14px">B</i>`,
+    );
   });
 
   it('lets a dismissal win that comes before the alert is up, and runs no handler', async () => {
@@ -266,5 +286,16 @@ describe('ModalProvider', () => {
     expect(onBack).toHaveBeenCalledTimes(3);
     expect(stacked()).toEqual([]);
     window.removeEventListener('popstate', onBack);
+  });
+});
+
+describe('ToastProvider', () => {
+  it('joins title and subtitle, and leaves with the page', async () => {
+    const toasts = TestBed.inject(ToastProvider);
+    await toasts.presentInfoToast('Guardado', '');
+    await toasts.presentInfoToast('Guardado', 'Todo al día');
+    expect(fakes.toast.shown.map((toast) => toast.message)).toEqual(['Guardado', 'Guardado Todo al día']);
+    document.body.dispatchEvent(new CustomEvent('ionNavWillChange'));
+    expect(fakes.toast.shown).toEqual([]);
   });
 });

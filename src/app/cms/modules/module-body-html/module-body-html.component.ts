@@ -12,6 +12,15 @@ import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
       line-height: 1.5;
       overflow-wrap: anywhere;
     }
+
+    /* The editors' paragraphs keep their distance to each other, not to the box around them. */
+    :host ::ng-deep :first-child {
+      margin-top: 0;
+    }
+
+    :host ::ng-deep :last-child {
+      margin-bottom: 0;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -9,6 +9,14 @@ import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angula
     }
   `,
   styles: `
+    :host {
+      display: block;
+    }
+
+    :host(.empty) {
+      display: none;
+    }
+
     img {
       display: block;
       max-width: 100%;
@@ -17,6 +25,7 @@ import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angula
       border-radius: var(--radius-m);
     }
   `,
+  host: { '[class.empty]': '!shown()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModuleImageComponent {

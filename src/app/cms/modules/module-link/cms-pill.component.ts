@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { IonNav } from '@ionic/angular';
+import { IonNav } from '@ionic/angular/ion-nav';
 import { environment } from '@env';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { LogsProvider } from '@app/shell/logs/logs.provider';

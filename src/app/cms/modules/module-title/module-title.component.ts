@@ -6,7 +6,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   template: `<h2 [class]="cssClass() || 'title-divider'">{{ title() }}</h2>`,
   styles: `
     h2 {
-      margin: var(--space-s) 4px 0;
+      margin: 0;
       font-size: var(--text-l);
       font-weight: 700;
       letter-spacing: -0.01em;

@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { environment } from '@env';
+import { HistoricalCampaignProvider } from '@app/cms/campaigns/historical-campaign.provider';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { AdvertisingId } from '@app/device/profiling/advertising-id';
+import { CheckTrustedDevicesProvider } from '@app/device/profiling/check-trusted-devices.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { injectLate } from '@app/shell/late-service';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { BrowserStartProvider } from './browser-start.provider';
+
+/** Brings the app up: configuration and toggles on their way first, then what the phone or the browser needs. */
+@Injectable({ providedIn: 'root' })
+export class AppStartProvider {
+  private readonly platform = inject(Platform);
+  private readonly bus = inject(EventBus);
+  private readonly logs = inject(LogsProvider);
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly advertisingId = inject(AdvertisingId);
+  private readonly profiling = inject(CheckTrustedDevicesProvider);
+  private readonly campaigns = inject(HistoricalCampaignProvider);
+  private readonly browserStart = inject(BrowserStartProvider);
+  private readonly phoneStart = injectLate(() => import('./phone-start.provider').then((m) => m.PhoneStartProvider));
+  private readonly login = injectLate(() => import('@app/signin/login.provider').then((m) => m.LoginProvider));
+
+  /** Resolves when the app may be used; the configuration may still be on its way. */
+  async initializeApp(stack: PageStack): Promise<void> {
+    const { identityAuthEnabled, browserMode, orgIdsdkDevices, profilingDomain } = environment.env;
+    this.advertisingId.getTrackingAuthorizationStatus();
+    void this.config.getGlobalAppConfigFromCms();
+    this.toggles.getFeatureTogglesConfiguration();
+    await this.platform.ready();
+    if (identityAuthEnabled && !browserMode)
+      void this.profiling
+        .initAndProfilePlugin(orgIdsdkDevices, profilingDomain)
+        .catch(() => this.logs.errorLog('AppStartProvider', 'profiling KO'));
+    if (browserMode) this.browserStart.initializeBrowserModeConfig();
+    else (await this.phoneStart()).initializeAppModeConfig(stack);
+    this.initializeCommonConfig(stack);
+  }
+
+  private initializeCommonConfig(stack: PageStack): void {
+    this.campaigns.resetCampaingStoredViewsAtNewCustomerSession();
+    this.bus.subscribe(AppEvents.loginCredentialsExpired, async (expired: boolean) => {
+      this.logs.debugLog('AppComponent', `Expiración de credenciales de sesión : ${expired}`);
+      (await this.login()).resetAppForCredentialsExpiration(stack);
+      this.toggles.getFeatureTogglesConfiguration();
+    });
+  }
+}

@@ -1,0 +1,79 @@
+import { Injectable, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
+import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
+import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
+import { DevicePermission } from '@app/device/permissions/device-permission';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { BackNavigationProvider } from './back-navigation.provider';
+
+const BACK_BUTTON_PRIORITY = 500;
+
+/** What only the phone app sets up: its plugins, its buttons, and its going away and coming back. */
+@Injectable({ providedIn: 'root' })
+export class PhoneStartProvider {
+  private readonly platform = inject(Platform);
+  private readonly login = inject(LoginProvider);
+  private readonly platformClient = inject(WlConnectionProvider);
+  private readonly device = inject(DeviceInfoProvider);
+  private readonly network = inject(NetworkInfoProvider);
+  private readonly permissions = inject(CheckPermissionProvider);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly nativeLinks = inject(DeeplinksNativeProvider);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly backNavigation = inject(BackNavigationProvider);
+
+  initializeAppModeConfig(stack: PageStack): void {
+    document.addEventListener(AppEvents.mfpready, () => this.login.setMobileFirstSdkReady());
+    document.addEventListener(AppEvents.mfpduevent, (event) => this.onDirectUpdate((event as CustomEvent).detail));
+    this.device.setAppInit(true);
+    this.nativeLinks.initDeepLinksPlugin();
+    void this.device.setDeviceInfoFromPlugin();
+    void this.styleBars();
+    this.network.udpateNetworkInfo();
+    this.network.setNativeNetworkListeners();
+    this.platform.backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () =>
+      this.backNavigation.onAndroidBackButtonPressed(stack),
+    );
+    this.registerNativeLifecyleEvents(stack);
+    if (!this.platform.is('ios'))
+      void this.permissions.requestPermissionsInitial([DevicePermission.CONTACTS, DevicePermission.NOTIFICATION]);
+  }
+
+  private registerNativeLifecyleEvents(stack: PageStack): void {
+    document.addEventListener('pause', () => {
+      this.device.setAppInit(false);
+      this.device.setAppInForeground(false);
+    });
+    document.addEventListener('resume', () => {
+      this.device.setAppInForeground(true);
+      if (this.deeplinks.checkInitializedFromDeeplink()) void this.navigation.goToHomeOrDeeplinkPage(stack);
+      this.network.udpateNetworkInfo();
+    });
+  }
+
+  private onDirectUpdate(status: unknown): void {
+    if (typeof status === 'string' && status)
+      this.platformClient.onMfpDirectUpdateEventReceived(status, this.login.getLoginPhoneNumber());
+  }
+
+  private async styleBars(): Promise<void> {
+    const [{ StatusBar, Style }, { Keyboard }] = await Promise.all([
+      import('@capacitor/status-bar'),
+      import('@capacitor/keyboard'),
+    ]);
+    const isIos = this.platform.is('ios');
+    await Promise.allSettled([
+      StatusBar.setStyle({ style: Style.Default }),
+      isIos ? StatusBar.setOverlaysWebView({ overlay: false }) : undefined,
+      StatusBar.setBackgroundColor({ color: '#FFFFFF' }),
+      isIos ? Keyboard.setAccessoryBarVisible({ isVisible: false }) : undefined,
+    ]);
+  }
+}
