@@ -1,0 +1,41 @@
+import { Injectable, inject } from '@angular/core';
+import { Headers, HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { NativeBridge } from '@app/shell/native/native-bridge';
+import { openExternally } from '@app/shell/native/system-browser';
+import { PublishedPlugins } from '../published-plugins';
+
+/** Brings documents onto the phone; a browser opens them itself. */
+@Injectable({ providedIn: 'root' })
+export class FileDownlaoderProvider {
+  private readonly bridge = inject(NativeBridge);
+  private readonly plugins = inject(PublishedPlugins);
+  private readonly http = inject(HttpDefaultClientProvider);
+  private readonly logs = inject(LogsProvider);
+
+  /** Gives the stored file's local address, or nothing in a browser. Call it there in answer to a tap. */
+  async downloadPdf(address: string, name = 'file'): Promise<string | undefined> {
+    if (!this.bridge.available) {
+      openExternally(address);
+      return undefined;
+    }
+    try {
+      return await this.store(address, `${name.replace(/[/\\]/g, '_')}.pdf`);
+    } catch (error) {
+      this.logs.errorLog('FileDownlaoderProvider', `downloadPdf KO: ${String(error)}`);
+      return Promise.reject();
+    }
+  }
+
+  async downloadAndShowCsv(address: string, headers?: Headers | null): Promise<string | null> {
+    return this.http.downloadFileCsv(address, headers ?? undefined).catch(() => null);
+  }
+
+  private async store(address: string, fileName: string): Promise<string> {
+    const { Directory, Filesystem } = await this.plugins.filesystem();
+    const { FileTransfer } = await this.plugins.fileTransfer();
+    const { uri } = await Filesystem.getUri({ directory: Directory.Data, path: fileName });
+    await FileTransfer.downloadFile({ url: new URL(address, document.baseURI).href, path: uri });
+    return uri;
+  }
+}

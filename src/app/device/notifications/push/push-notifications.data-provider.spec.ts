@@ -1,0 +1,133 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { LINE_CHOOSER } from '@app/shell/deep-links/deeplink.provider';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { setEnvironment } from '@testing/environment';
+import { FakePage, blockProviders } from '@testing/render-block';
+import { providePublishedPlugins, usePhone } from '../../../../phone-simulator/testing';
+import { PushNotificationsDataProvider } from './push-notifications.data-provider';
+
+const PLUGIN = 'PushNotificationsPlugin';
+
+describe('push messages', () => {
+  const start = () => {
+    const phone = usePhone();
+    setEnvironment({ env: { browserMode: false } });
+    const activate = vi.fn(async ({ phoneNumber = '' }) =>
+      session.activeLine.set({ phoneNumber, profile: CmsProfile.MOBILE }),
+    );
+    TestBed.configureTestingModule({
+      providers: [
+        blockProviders(new FakePage(), {}),
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        providePublishedPlugins(phone),
+        { provide: LINE_CHOOSER, useValue: async () => ({ activate }) },
+      ],
+    });
+    const session = TestBed.inject(SessionState);
+    session.activeLine.set({ phoneNumber: '600000001', profile: CmsProfile.MOBILE });
+    const push = TestBed.inject(PushNotificationsDataProvider);
+    const stack = {} as PageStack;
+    push.setNavCtrl(stack);
+    const openPage = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromPageId').mockRejectedValue(undefined);
+    const bus = TestBed.inject(EventBus);
+    const showHome = () => {
+      session.signedIn.set(true);
+      bus.publish(AppEvents.loadDeeplinkNotification);
+    };
+    const actions = () => phone.calls.filter(({ service }) => service === PLUGIN).map(({ action }) => action);
+    return { phone, push, session, openPage, bus, showHome, stack, actions, activate };
+  };
+
+  it('registers the phone once, with the addresses that the plugin asks for', async () => {
+    const { phone, push, actions } = start();
+    await push.initializeNotificationsPush('');
+    expect(actions()).toEqual([]);
+    void push.initializeNotificationsPush('600000001');
+    await push.initializeNotificationsPush('600000001');
+    await vi.waitFor(() => expect(actions()).toEqual(['initialize', 'getToken', 'sendToken']));
+    const [notifications, singleLogin, ...rest] = phone.argsOf(PLUGIN, 'sendToken')[0];
+    expect(notifications).toMatch(/notificaciones\/v1$/);
+    expect(singleLogin).toMatch(/accesoUnico\/v1\/brivona$/);
+    expect(rest).toEqual(['600000001', 'a41f09c2e7b35d68', 'push-7d1f0c52']);
+  });
+
+  it.each([
+    ['slow', undefined],
+    ['failing', new Error('no network')],
+  ])('registers the next customer after a %s deletion of the former one’s token', async (_, answer) => {
+    const { phone, push, actions } = start();
+    phone.answer(PLUGIN, 'deleteToken', answer, { delay: 30 });
+    await push.initializeNotificationsPush('600000001');
+    push.logout();
+    push.logout();
+    void push.initializeNotificationsPush('600000002');
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(actions().slice(3)).toEqual(['deleteToken', 'initialize']);
+    await vi.waitFor(() => expect(actions().slice(5)).toEqual(['getToken', 'sendToken']));
+    expect(phone.argsOf(PLUGIN, 'sendToken')[1][2]).toBe('600000002');
+  });
+
+  it('registers nobody who has signed out meanwhile', async () => {
+    const { phone, push, actions } = start();
+    phone.answer(PLUGIN, 'getToken', undefined, { delay: 10 });
+    const registration = push.initializeNotificationsPush('600000001');
+    push.logout();
+    await registration;
+    expect(actions()).not.toContain('sendToken');
+  });
+
+  it('keeps the message that started the app until the dashboard is there, and shows it for its line', async () => {
+    const { push, bus, openPage, showHome, stack, activate, session } = start();
+    bus.publish(AppEvents.deeplinkNotification, '?page=old&notificationId=16');
+    bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&msisdn=600000002&notificationId=1%267');
+    // The home page also shows while somebody still has to sign in.
+    bus.publish(AppEvents.loadDeeplinkNotification);
+    await push.initializeNotificationsPush('600000001');
+    expect(openPage).not.toHaveBeenCalled();
+
+    const refreshBell = vi.fn();
+    bus.subscribe(AppEvents.refreshNotificationBellCounter, refreshBell);
+    session.segments.set('ruRavorav_hogar');
+    showHome();
+    await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
+    expect(activate).toHaveBeenCalledWith({ phoneNumber: '600000002', profile: undefined });
+    expect(openPage).toHaveBeenCalledWith(CmsProfile.MOBILE, '600000002', 'ruRavorav_hogar', 'myInvoices', stack);
+    const server = TestBed.inject(HttpTestingController);
+    server
+      .expectOne(({ url }) => url.endsWith('lines/600000001/messages/markasread?idmessage=1%25267'))
+      .flush({ numUpdates: 1 });
+    await vi.waitFor(() => expect(refreshBell).toHaveBeenCalledOnce());
+    showHome();
+    expect(openPage).toHaveBeenCalledOnce();
+  });
+
+  it('opens the inbox for a tapped message without a link, and counts a new one', async () => {
+    const { phone, push, bus, showHome, openPage } = start();
+    const config = TestBed.inject(GlobalAppConfigProvider);
+    void config.getGlobalAppConfigFromCms();
+    await vi.waitFor(() => expect(config.getPushNotificationsLinksCmsModel().getLinkById('default')).toBeDefined());
+    const follow = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromUrl').mockRejectedValue(undefined);
+    const refreshBell = vi.fn();
+    bus.subscribe(AppEvents.refreshNotificationBellCounter, refreshBell);
+    await push.initializeNotificationsPush('600000001');
+    showHome();
+    phone.tell(`${PLUGIN}.initialize`, 'Recived');
+    phone.tell(`${PLUGIN}.initialize`, { id: '3', data: {} });
+    phone.tell(`${PLUGIN}.initialize`, { anything: 'else' });
+    expect(refreshBell).toHaveBeenCalledTimes(2);
+    phone.tell(`${PLUGIN}.initialize`, { data: { actionId: 'tap', URL: '?page=x&notificationId=2' } });
+    phone.tell(`${PLUGIN}.initialize`, { actionId: 'tap', notification: { URL: '' } });
+    await vi.waitFor(() => expect(follow).toHaveBeenCalledOnce());
+    expect(follow.mock.calls[0][0]).toMatch(/notifications\.json$/);
+    expect(openPage).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,47 @@
+import { Injectable, inject } from '@angular/core';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { FEATURE_TOOGLES, NO_AUTH_HEADER } from '@app/shell/http/resource-paths';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { environment } from '@env';
+import { FeatureTogglesModel } from './feature-toggles.model';
+
+const TIMEOUT = 15_000;
+const RETRIES = 1;
+
+/** Keeps the switches of the operator's file. Until it is there, and when it cannot be had, the last ones hold. */
+@Injectable({ providedIn: 'root' })
+export class FeatureTogglesProvider {
+  private readonly http = inject(HttpDefaultClientProvider);
+  private readonly logs = inject(LogsProvider);
+
+  featuresTogglesModel = new FeatureTogglesModel();
+
+  getFeatureTogglesConfiguration(): void {
+    void this.getFeatureTogglesConfigurationFromApache();
+  }
+
+  /** Resolves when the load has ended, whether it succeeded or not. */
+  async getFeatureTogglesConfigurationFromApache(): Promise<void> {
+    const { urlFeatureToggles, apiRestDefaultCacheTimeout, identityAuthEnabled, useLocalHeaders } = environment.env;
+    const headers = !identityAuthEnabled && useLocalHeaders ? JSON.parse(NO_AUTH_HEADER) : undefined;
+    try {
+      const answer = await this.http.get(
+        urlFeatureToggles,
+        FEATURE_TOOGLES,
+        false,
+        apiRestDefaultCacheTimeout,
+        TIMEOUT,
+        RETRIES,
+        headers,
+      );
+      this.http.setCacheManually(FEATURE_TOOGLES, answer);
+      this.featuresTogglesModel = new FeatureTogglesModel().deserialize(answer);
+    } catch {
+      this.logs.errorLog('FeatureTogglesProvider', 'getFeatureTogglesConfigurationFromApache KO');
+    }
+  }
+
+  checkCached(key: string): boolean {
+    return this.http.hasValidCachedValue(key);
+  }
+}

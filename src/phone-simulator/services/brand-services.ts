@@ -1,0 +1,120 @@
+import type { PhoneContact } from '../memory';
+import { Action, LATER, Phone, Services } from '../phone';
+import { askLocation, askPermission, hasPermission, permissionStatuses } from './permissions';
+
+const done: Action = () => null;
+
+const ask =
+  (permission: string): Action =>
+  (phone) =>
+    askPermission(phone, permission);
+
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="320" height="240"><path fill="#cfe9e5" d="M0 0h320v240H0z"/>' +
+    '<path fill="#027769" d="M0 240 110 90l70 90 40-50 100 110z"/><circle cx="250" cy="60" r="24" fill="#ffc845"/></svg>',
+)}`;
+
+const takePicture: Action = async (phone) => {
+  if (!(await askPermission(phone, 'camera'))) throw new Error('camera denied');
+  return phone.memory.platform === 'ios' ? [picture] : picture;
+};
+
+const matchContacts = (phone: Phone, numbers: PhoneContact[]) => {
+  if (!hasPermission(phone, 'contacts')) throw new Error('contacts denied');
+  return phone.memory.contacts.filter(({ msisdn }) => numbers.some((number) => number.msisdn === msisdn));
+};
+
+const requireContacts = (granted: boolean) => {
+  if (!granted) throw new Error('contacts denied');
+  return null;
+};
+
+/** The brand's own plugins. */
+export const brandServices: Services = {
+  DeepLinksPlugin: {
+    getDeepLinkInfo(phone, _args, say) {
+      phone.listen('DeepLinksPlugin.getDeepLinkInfo', say, true);
+      const { launchLink } = phone.memory;
+      phone.remember({ launchLink: '' });
+      return launchLink || LATER;
+    },
+  },
+  PushNotificationsPlugin: {
+    initialize(phone, _args, say) {
+      phone.listen('PushNotificationsPlugin.initialize', say, true);
+      return LATER;
+    },
+    getToken: () => ({ value: 'push-7d1f0c52' }),
+    sendToken: done,
+    deleteToken: done,
+  },
+  CheckPermissionPlugin: {
+    all: permissionStatuses,
+    location: askLocation,
+    fine_location: askLocation,
+    coarse_location: ask('coarse_location'),
+    background_location: ask('background_location'),
+    get_background_location_confirm: () => ({ confirm_text: 'Permitir todo el tiempo' }),
+    notification: ask('notification'),
+    contacts: ask('contacts'),
+    camera: ask('camera'),
+    call_phone: ask('call_phone'),
+    write_external: ask('write_external'),
+  },
+  GetContactsPlugin: {
+    hasPermission: (phone) => requireContacts(hasPermission(phone, 'contacts')),
+    requestPermission: async (phone) => requireContacts(await askPermission(phone, 'contacts')),
+    match: matchContacts,
+    async requestPermissionAndMatch(phone, numbers) {
+      requireContacts(await askPermission(phone, 'contacts'));
+      return matchContacts(phone, numbers);
+    },
+  },
+  CheckGmsHmsPlugin: { checkGmsHms: () => 'GMS' },
+  OpenStorePlugin: { startGooglePlay: done, startAppGallery: done },
+  AdvertisingIdPlugin: {
+    getTrackingAuthorizationStatus: () => 'authorized',
+    getAdvertisingId: () => '5f0c2b1e-93a4-4c1d-8e57-2ab6c90d7713',
+  },
+  CheckTrustedDevicesPlugin: {
+    initAndProfile: () => ({ sessionId: 'profile-4be19a' }),
+    initialize: done,
+    profile: done,
+  },
+  KruxPlugin: { sendRequests: done, trackPageView: done },
+  FirebaseAnalyticsPlugin: { logEvent: done, setUserProperty: done },
+  WeplanSdk: { enableSdk: done },
+  GeolocationPlugin: {
+    getLocation(phone) {
+      if (!hasPermission(phone, 'fine_location')) throw new Error('location denied');
+      return JSON.stringify({
+        formattedAddress: 'Calle del Almendro, 14, 28005 Madrid, España',
+        coordinates: { latitude: 40.4123, longitude: -3.7101 },
+      });
+    },
+  },
+  CameraPlugin: { getPicture: takePicture, camera: takePicture, gallery: takePicture },
+  SmsRetrieverPlugin: {
+    getAppHash: () => 'bRv7Kq02xZe',
+    startWatching(phone, _args, say) {
+      const hear = (message: unknown) => {
+        stop();
+        say(message);
+      };
+      const stop = phone.listen('SmsRetrieverPlugin.startWatching', hear, true);
+      return LATER;
+    },
+  },
+  CredentialStorePlugin: {
+    get: (phone, [key]) => phone.memory.secrets[key] ?? null,
+    set(phone, [key, value]) {
+      phone.remember({ secrets: { ...phone.memory.secrets, [key]: value } });
+      return null;
+    },
+    remove(phone, [key]) {
+      const { [key]: _, ...secrets } = phone.memory.secrets;
+      phone.remember({ secrets });
+      return null;
+    },
+  },
+};
