@@ -111,7 +111,7 @@ function valuedCustomer(today: Date): Customer {
           paid: 9,
         },
       }),
-      line('mobile', '600100102', '70010002', years(2), plans.mobileUnlimited),
+      line('mobile', '600100102', '70010002', years(2), plans.mobileUnlimited, { usage: 'unlimitedData' }),
       line('landline', '910100100', '70010001', years(6), plans.landline, { technology: 'FTTH' }),
       line('broadband', '610100103', '70010001', years(3), plans.fibre600, { technology: 'FTTH' }),
       line('tv', '910100100', '70010001', years(2), plans.tvTamsel),
@@ -133,7 +133,7 @@ function mobileOnlyCustomer(today: Date): Customer {
     phone: { value: '600200201', changed: months(30) },
     accounts: [account(id, 'Marcos Vidal Soto', beach, { cycle: fullestCycle(today) })],
     lines: [
-      line('mobile', '600200201', id, months(40), plans.mobileUnlimited, { usage: 'unlimitedVoice' }),
+      line('mobile', '600200201', id, months(40), plans.mobile50, { usage: 'unlimitedVoice' }),
       line('mobile', '600200202', id, months(30), plans.mobile50, {
         usage: 'manyBonuses',
         extras: [bonus100, bonus10],

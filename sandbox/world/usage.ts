@@ -224,13 +224,14 @@ function buckets(line: Line, used: { data: number; minutes: number; messages: nu
   const data = bucket(line, 'datos', 'DatosTarifa', 'TARIFA', [Math.min(used.data, dataLimit), dataLimit]);
   const minutes = bucket(line, 'voz', 'VozTarifa', 'TARIFA', [Math.min(used.minutes, 600), 600]);
   const endlessData = bucket(line, 'datos', 'TPSinLimite', 'TARIFA', [used.data, 0]);
+  const endlessCalls = bucket(line, 'voz', 'TPSinLimite', 'BUCKET', [used.minutes, 0]);
   switch (line.usage) {
     case 'tariff':
       return [data, minutes, bucket(line, 'datos', 'DepostMB', 'BUCKET', [512, 3072])];
     case 'unlimitedData':
-      return [endlessData, minutes];
+      return [endlessData, endlessCalls];
     case 'unlimitedVoice':
-      return [data, bucket(line, 'voz', 'TPSinLimite', 'BUCKET', [used.minutes, 0])];
+      return [data, endlessCalls];
     case 'manyBonuses':
       return [
         data,
@@ -244,7 +245,7 @@ function buckets(line: Line, used: { data: number; minutes: number; messages: nu
     case 'noDeposit':
       return [data, minutes];
     case 'fixed':
-      return [minutes];
+      return [endlessCalls];
     case 'modem':
       return [bucket(line, 'datos', 'TPBAM', 'TARIFA', [used.data, 0])];
     default:

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, afterNextRender, inject, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  OnDestroy,
+  afterNextRender,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonMenu } from '@ionic/angular/ion-menu';
@@ -7,6 +15,8 @@ import { Platform } from '@ionic/angular/platform';
 import { environment } from '@env';
 import { NavigationProvider } from './cms/navigation/navigation.provider';
 import { PageDesignUtilsProvider } from './cms/placement/page-design-utils.provider';
+import { SideMenuContentComponent } from './customer/side-menu/side-menu-content/side-menu-content.component';
+import { SideMenuHeaderComponent } from './customer/side-menu/side-menu-header/side-menu-header.component';
 import { NetworkInfoProvider } from './device/network/network-info.provider';
 import { DeeplinkProvider } from './shell/deep-links/deeplink.provider';
 import { AppEvents } from './shell/events/app-events';
@@ -18,7 +28,7 @@ import { AppStartProvider } from './start/app-start.provider';
 /** The root of all screens: the page stack and the side menu beside it. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonContent, IonMenu, IonNav],
+  imports: [IonApp, IonContent, IonMenu, IonNav, SideMenuContentComponent, SideMenuHeaderComponent],
   templateUrl: './app.component.html',
   host: { '(window:resize)': 'onResize()' },
   changeDetection: ChangeDetectionStrategy.OnPush,

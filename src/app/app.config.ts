@@ -5,6 +5,7 @@ import { BLOCK_TABLES } from './cms/block/block-table';
 import { GlobalTexts } from './cms/config/global-texts';
 import { SHARING } from './cms/modules/module-link/sharing';
 import { LINK_TOKENS } from './cms/navigation/link-navigation.provider';
+import { NOTIFICATION_INBOX } from './customer/line-selector/unread-messages';
 import { GoogleAnalyticsProvider } from './device/analytics/google-analytics.provider';
 import { Analytics } from './shell/analytics/analytics';
 import { LINE_CHOOSER } from './shell/deep-links/deeplink.provider';
@@ -12,6 +13,7 @@ import { HttpInterceptorProvider } from './shell/http/http-interceptor.provider'
 import { provideLate } from './shell/late-service';
 import { APP_PAGES, AppPages } from './shell/navigation/app-pages';
 import { AppTexts } from './shell/overlays/app-texts';
+import { SESSION_PUSH } from './signin/session/session-push';
 
 const pages: AppPages = {
   Home: () => import('./customer/home/home.page').then((m) => m.HomePage),
@@ -20,11 +22,18 @@ const pages: AppPages = {
   AutoLogin: () => import('./signin/auto-login/auto-login.page').then((m) => m.AutoLoginPage),
 };
 
+const notifications = () => import('./notifications/notification.provider').then((m) => m.NotificationProvider);
+
 /** Joins the layers: what a low one declares, a high one fulfils. */
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
-    provideIonicAngular({ mode: 'ios', useSetInputAPI: true, innerHTMLTemplatesEnabled: true, swipeBackEnabled: false }),
+    provideIonicAngular({
+      mode: 'ios',
+      useSetInputAPI: true,
+      innerHTMLTemplatesEnabled: true,
+      swipeBackEnabled: false,
+    }),
     { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
     provideHttpClient(withInterceptorsFromDi()),
     { provide: APP_PAGES, useValue: pages },
@@ -35,8 +44,8 @@ export const appConfig: ApplicationConfig = {
     provideLate(LINE_CHOOSER, () =>
       import('./customer/active-line/line-chooser.provider').then((m) => m.LineChooserProvider),
     ),
-    provideLate(LINK_TOKENS, () =>
-      import('./signin/tokens/link-tokens.provider').then((m) => m.LinkTokensProvider),
-    ),
+    provideLate(LINK_TOKENS, () => import('./signin/tokens/link-tokens.provider').then((m) => m.LinkTokensProvider)),
+    provideLate(SESSION_PUSH, notifications),
+    provideLate(NOTIFICATION_INBOX, notifications),
   ],
 };

@@ -1,6 +1,21 @@
 import { BlockTable } from './cms/block/block-table';
 import { cmsBlocks } from './cms/cms.blocks';
+import { contentBlocks } from './content/content.blocks';
+import { credentialsBlocks } from './credentials/credentials.blocks';
+import { customerBlocks } from './customer/customer.blocks';
+import { dashboardBlocks } from './customer/dashboard.blocks';
 import { notificationsBlocks } from './notifications/notifications.blocks';
+import { signinBlocks } from './signin/signin.blocks';
+import { usageBlocks } from './usage/usage.blocks';
 
 /** The block tables of all features. A new feature adds its table here, and nothing else outside its folder. */
-export const blockTables: readonly BlockTable[] = [cmsBlocks, notificationsBlocks];
+export const blockTables: readonly BlockTable[] = [
+  cmsBlocks,
+  contentBlocks,
+  credentialsBlocks,
+  dashboardBlocks,
+  customerBlocks,
+  notificationsBlocks,
+  signinBlocks,
+  usageBlocks,
+];

@@ -3,6 +3,7 @@ import { Platform } from '@ionic/angular/platform';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
+import { PushNotificationsDataProvider } from '@app/device/notifications/push/push-notifications.data-provider';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
 import { DevicePermission } from '@app/device/permissions/device-permission';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
@@ -24,12 +25,15 @@ export class PhoneStartProvider {
   private readonly device = inject(DeviceInfoProvider);
   private readonly network = inject(NetworkInfoProvider);
   private readonly permissions = inject(CheckPermissionProvider);
+  private readonly push = inject(PushNotificationsDataProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly nativeLinks = inject(DeeplinksNativeProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly backNavigation = inject(BackNavigationProvider);
 
   initializeAppModeConfig(stack: PageStack): void {
+    // Before the phone hands over the link of a message that started the app.
+    this.push.setNavCtrl(stack);
     document.addEventListener(AppEvents.mfpready, () => this.login.setMobileFirstSdkReady());
     document.addEventListener(AppEvents.mfpduevent, (event) => this.onDirectUpdate((event as CustomEvent).detail));
     this.device.setAppInit(true);
@@ -53,6 +57,7 @@ export class PhoneStartProvider {
     });
     document.addEventListener('resume', () => {
       this.device.setAppInForeground(true);
+      this.push.setNavCtrl(stack);
       if (this.deeplinks.checkInitializedFromDeeplink()) void this.navigation.goToHomeOrDeeplinkPage(stack);
       this.network.udpateNetworkInfo();
     });

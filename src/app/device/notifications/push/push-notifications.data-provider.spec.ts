@@ -19,7 +19,7 @@ const PLUGIN = 'PushNotificationsPlugin';
 describe('push messages', () => {
   const start = () => {
     const phone = usePhone();
-    setEnvironment({ env: { browserMode: false } });
+    setEnvironment({ env: { browserMode: false, endpointName: 'PRO' } });
     const activate = vi.fn(async ({ phoneNumber = '' }) =>
       session.activeLine.set({ phoneNumber, profile: CmsProfile.MOBILE }),
     );
@@ -91,7 +91,6 @@ describe('push messages', () => {
     bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&msisdn=600000002&notificationId=1%267');
     // The home page also shows while somebody still has to sign in.
     bus.publish(AppEvents.loadDeeplinkNotification);
-    await push.initializeNotificationsPush('600000001');
     expect(openPage).not.toHaveBeenCalled();
 
     const refreshBell = vi.fn();
@@ -102,6 +101,8 @@ describe('push messages', () => {
     expect(activate).toHaveBeenCalledWith({ phoneNumber: '600000002', profile: undefined });
     expect(openPage).toHaveBeenCalledWith(CmsProfile.MOBILE, '600000002', 'ruRavorav_hogar', 'myInvoices', stack);
     const server = TestBed.inject(HttpTestingController);
+    server.verify();
+    await push.initializeNotificationsPush('600000001');
     server
       .expectOne(({ url }) => url.endsWith('lines/600000001/messages/markasread?idmessage=1%25267'))
       .flush({ numUpdates: 1 });

@@ -40,6 +40,8 @@ export class PushNotificationsDataProvider {
   /** Before the dashboard is there, a page that opened would be replaced by it. */
   private loadDeeplink = false;
   private urlDeeplinkNotification?: string;
+  /** The message that was tapped last, until the backend hears that it was read. */
+  private tappedMessageId = '';
 
   constructor() {
     this.listen();
@@ -56,6 +58,7 @@ export class PushNotificationsDataProvider {
     this.registration = registration;
     this.phoneNumber = phoneNumber;
     this.listen();
+    void this.markTappedMessageRead();
     this.plugin.initialize(
       (event) => this.onNotification(event),
       () => this.logs.errorLog(LOG_TAG, 'initialize KO'),
@@ -75,6 +78,7 @@ export class PushNotificationsDataProvider {
   logout(): void {
     this.stopListening();
     this.registration = undefined;
+    this.phoneNumber = '';
     this.deletion ??= this.plugin
       .deleteToken()
       .catch(() => this.logs.errorLog(LOG_TAG, 'deleteToken KO'))
@@ -127,12 +131,16 @@ export class PushNotificationsDataProvider {
     this.urlDeeplinkNotification = undefined;
     // What was read before the message came does not hold it.
     this.messages.cleanAll();
-    void this.markRead(readNotificationLink(link).messageId);
+    this.tappedMessageId = readNotificationLink(link).messageId;
+    void this.markTappedMessageRead();
     void this.links.translateDeeplinkFromUrlAndNavigate(link, true, this.navCtrl);
   }
 
-  private async markRead(messageId: string): Promise<void> {
+  /** The dashboard may be there before the phone is registered, which tells whose message it is. */
+  private async markTappedMessageRead(): Promise<void> {
+    const messageId = this.tappedMessageId;
     if (!messageId || !this.phoneNumber) return;
+    this.tappedMessageId = '';
     await this.messages
       .doPostReadDataRequest(this.phoneNumber, messageId)
       .catch(() => this.logs.errorLog(LOG_TAG, 'message read KO'));

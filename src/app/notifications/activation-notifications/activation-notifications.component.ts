@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { Platform } from '@ionic/angular';
+import { injectCmsModule } from '@app/cms/block/block';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { SystemDeviceProvider } from '@app/device/device-info/system-device.provider';
+import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
+import { DENIED, DevicePermission, PermissionStatuses } from '@app/device/permissions/device-permission';
+import { InteractionProvider, InteractionQueryType } from '@app/interactions/interaction.provider';
+import { InteractionResponseModel } from '@app/interactions/interaction-response.model';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { ActivationNotificationsCmsModel } from './activation-notifications.cms-model';
+import { daysSince } from './days-since';
+
+/** The backend knows no such prompt for this customer. */
+const NEVER_ASKED = 7;
+const ALL_LINES = 'all';
+
+/** Invites the customer, now and then, to let the phone show notifications. It has no view of its own. */
+@Component({
+  selector: 'activation-notifications',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ActivationNotificationsComponent {
+  private readonly permissions = inject(CheckPermissionProvider);
+  private readonly settings = inject(SystemDeviceProvider);
+  private readonly interactions = inject(InteractionProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly login = inject(LoginProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly logs = inject(LogsProvider);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly isIos = inject(Platform).is('ios');
+  private readonly cms = injectCmsModule(new ActivationNotificationsCmsModel());
+
+  constructor() {
+    // A browser has nobody to ask, and a record that cannot be read may be that of yesterday.
+    void this.check().catch(() => this.logs.debugLog('ActivationNotificationsComponent', 'check KO'));
+  }
+
+  private async check(): Promise<void> {
+    const statuses = await this.permissions.requestDevicePermissionPromise<PermissionStatuses>(DevicePermission.ALL);
+    if (statuses[DevicePermission.NOTIFICATION] !== DENIED) return;
+    const document = this.customerView.getDocId(this.login.getLoginType());
+    const queryType = InteractionQueryType.FOMENTO_NOTIFICACIONES;
+    const record = await this.interactions.getData(ALL_LINES, document, '', queryType);
+    if (!this.isTimeToAsk(record) || this.destroyRef.destroyed) return;
+    const { eventCategoryView, eventActionView, eventLabelView } = this.cms;
+    if (eventCategoryView) this.sendEvent(eventCategoryView, eventActionView, eventLabelView);
+    this.showModal();
+    await this.interactions.postDataInteractionFomento(ALL_LINES, document);
+  }
+
+  /** Whatever cannot be read, of the record or of the setting, keeps the customer in peace. */
+  private isTimeToAsk({ error, interactions }: InteractionResponseModel): boolean {
+    if (error.code === NEVER_ASKED) return true;
+    return !!interactions.length && daysSince(interactions[0].wzqModifyDate) > Number(this.cms.timeDays);
+  }
+
+  private showModal(): void {
+    const { literalTitle, literalButtonIos, literalButtonAndroid, cidImageIos, cidImageAndroid, images } = this.cms;
+    const picture = document.createElement('img');
+    picture.src = images.findByCid(this.isIos ? cidImageIos : cidImageAndroid).url;
+    picture.alt = '';
+    picture.style.width = '100%';
+    this.alerts.presentAlertWithImages(
+      literalTitle,
+      () => undefined,
+      `<div>${picture.getAttribute('src') ? picture.outerHTML : ''}</div>`,
+      undefined,
+      undefined,
+      undefined,
+      () => this.openSettings(),
+      this.isIos ? literalButtonIos : literalButtonAndroid,
+      undefined,
+      undefined,
+      true,
+    );
+  }
+
+  private openSettings(): void {
+    const { eventCategory, eventAction, eventLabel } = this.cms;
+    this.sendEvent(eventCategory, eventAction, eventLabel);
+    void this.settings.showNotificationsSettings();
+  }
+
+  private sendEvent(category: string, action: string, label: string): void {
+    this.analytics.sendEventTrack(category, action, label, this.deeplinks.getCurrentRelativePath());
+  }
+}

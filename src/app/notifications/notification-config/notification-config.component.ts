@@ -1,0 +1,64 @@
+import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { ConfigNotificationDataProvider } from '@app/device/notifications/channels/config-notification.data-provider';
+import { SwitchComponent } from '@app/shell/form/switch.component';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { PictureNoticeComponent } from '../picture-notice/picture-notice.component';
+import { NotificationsConfigCmsModel } from './notifications-config.cms-model';
+
+interface ChannelConfigurationViewItem {
+  id: string;
+  title: string;
+  message: string;
+  subscribed: WritableSignal<boolean>;
+}
+
+/** Lets the customer say which kinds of message they want to get. */
+@Component({
+  selector: 'notification-config',
+  imports: [BlockFrameComponent, PictureNoticeComponent, SwitchComponent],
+  templateUrl: './notification-config.component.html',
+  styleUrl: './notification-config.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NotificationsConfigComponent {
+  private readonly configuration = inject(ConfigNotificationDataProvider);
+  private readonly login = inject(LoginProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly alerts = inject(AlertProvider);
+
+  protected readonly cms = injectCmsModule(new NotificationsConfigCmsModel());
+  protected readonly channels = blockData(() => this.load(), { isEmpty: (channels) => !channels.length });
+
+  protected async changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): Promise<void> {
+    const spinner = this.loading.createAndPresentLoadingSpinner();
+    channel.subscribed.set(subscribed);
+    const phoneNumber = this.login.getPersonalDataPhoneNumber();
+    const change = this.configuration.doPostDataRequest(phoneNumber, channel.id, subscribed);
+    const isSaved = await change.then(
+      () => true,
+      () => false,
+    );
+    this.loading.dismissLoadingSpinner(spinner);
+    if (!isSaved) {
+      // A switch goes back only once it was drawn in its new place.
+      setTimeout(() => channel.subscribed.set(!subscribed));
+      this.alerts.presentError(this.cms.literalErrorTitle, this.cms.literalError);
+    } else if (subscribed) this.alerts.presentInfo(this.cms.literalOkActivateTitle, this.cms.literalOkActivate);
+    else this.alerts.presentInfo(this.cms.literalOkDeactivateTitle, this.cms.literalOkDeactivate);
+  }
+
+  private async load(): Promise<ChannelConfigurationViewItem[]> {
+    const phoneNumber = this.login.getPersonalDataPhoneNumber();
+    if (!phoneNumber) throw new Error('no contact phone');
+    const channels = await this.configuration.doGetRequest(phoneNumber);
+    const shown = this.cms.listChannesShow.split(',');
+    return channels
+      .filter(({ id }) => id && shown.includes(id))
+      .map(({ id, subscribed }) => ({ id, ...this.cms.textsOf(id), subscribed: signal(subscribed) }));
+  }
+}

@@ -1,0 +1,80 @@
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { renderBlock } from '@testing/render-block';
+import { NotificationsConfigComponent } from './notification-config.component';
+
+const module = {
+  listChannesShow: 'BB,AA, CC',
+  literalTitleAA: 'Novedades',
+  literalSubtitleAA: 'Una a la semana',
+  literalMicroError: 'Ahora no',
+  literalOkActivateTitle: 'Activado',
+  literalErrorTitle: 'No guardado',
+};
+const config = [
+  { id: 'AA', subscribed: false, orden: 9, parent: null },
+  { id: 'BB', subscribed: true, orden: 1 },
+  { id: 'CC', subscribed: true, weeklyFrequency: '3' },
+];
+
+async function show(phoneNumber: string) {
+  const alerts = { presentInfo: vi.fn(), presentError: vi.fn() };
+  const loading = { createAndPresentLoadingSpinner: vi.fn(), dismissLoadingSpinner: vi.fn() };
+  const block = await renderBlock(NotificationsConfigComponent, {
+    module,
+    providers: [
+      { provide: LoginProvider, useValue: { getPersonalDataPhoneNumber: () => phoneNumber } },
+      { provide: AlertProvider, useValue: alerts },
+      { provide: LoadingProvider, useValue: loading },
+    ],
+  });
+  const switches = () => [...block.element.querySelectorAll('input')];
+  const settle = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    await block.fixture.whenStable();
+  };
+  const states = () => switches().map(({ checked }) => checked);
+  return { ...block, alerts, switches, states, settle };
+}
+
+describe('notification-config', () => {
+  it('switches a channel, hands back what it does not show, and goes back when that fails', async () => {
+    const { answer, settle, switches, states, text, server, fixture, alerts } = await show('600000001');
+    await answer((request) => request.flush({ config }));
+    await settle();
+    expect(text()).toBe('NovedadesUna a la semana');
+    expect(states()).toEqual([false, true]);
+
+    const change = async (index: number, status: number) => {
+      switches()[index].click();
+      await fixture.whenStable();
+      const request = server.expectOne(({ method }) => method === 'POST');
+      request.flush({}, { status, statusText: 'x' });
+      await settle();
+      return request.request.body;
+    };
+    await change(0, 400);
+    expect(states()).toEqual([false, true]);
+    expect(alerts.presentError).toHaveBeenCalledWith('No guardado', '');
+
+    // The change that failed is no part of the next one.
+    expect(await change(1, 200)).toEqual({ config: [config[0], { ...config[1], subscribed: false }, config[2]] });
+    await change(0, 200);
+    expect(states()).toEqual([true, false]);
+    expect(alerts.presentInfo).toHaveBeenLastCalledWith('Activado', '');
+  });
+
+  it('shows its error text without an answer and without a contact phone', async () => {
+    const { answer, settle, text } = await show('600000001');
+    await answer((request) => request.flush(null, { status: 500, statusText: 'KO' }));
+    await settle();
+    expect(text()).toBe('Ahora noReintentar');
+  });
+
+  it('asks for nothing without a contact phone', async () => {
+    const { text, server } = await show('');
+    server.verify();
+    expect(text()).toBe('Ahora noReintentar');
+  });
+});

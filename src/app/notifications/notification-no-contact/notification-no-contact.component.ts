@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { injectPage } from '@app/cms/block/block';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { NotificationsCmsModel } from '../notification-list/notifications.cms-model';
+
+/** Tells a customer without a contact phone what messages are good for, and leads to where it can be given. */
+@Component({
+  selector: 'notification-no-contact',
+  templateUrl: './notification-no-contact.component.html',
+  styleUrl: './notification-no-contact.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NotificationNoContactComponent {
+  readonly notificationsCmsModel = input.required<NotificationsCmsModel>();
+  private readonly page = injectPage();
+  private readonly links = inject(LinkNavigationProvider);
+
+  protected readonly reasons = computed(() => {
+    const cms = this.notificationsCmsModel();
+    return [
+      { image: cms.imagenClock, title: cms.realTimeNotificationsHeader, text: cms.realTimeNotificacionesSubheader },
+      { image: cms.imagenSkiing, title: cms.quickAccessHeader, text: cms.quickAccessSubheader },
+      { image: cms.imagenAddressBook, title: cms.contactUpdateHeader, text: cms.contactUpdateSubheader },
+    ];
+  });
+
+  protected navigateToPersonalData(): void {
+    const link = this.notificationsCmsModel().linkButtonChangeNumberLink;
+    void this.links.navigateToLinkUrl(link, this.page.stack).catch(() => undefined);
+  }
+}
