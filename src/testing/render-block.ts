@@ -105,6 +105,8 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
         const requests = server.match((request) => !!request).filter((request) => !request.cancelled);
         quiet = requests.length ? 0 : quiet + 1;
         requests.forEach(reply);
+        // Promises between an answer and the next request get their turn.
+        await new Promise((resolve) => setTimeout(resolve));
         await fixture.whenStable();
       }
     },

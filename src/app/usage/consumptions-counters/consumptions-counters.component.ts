@@ -1,0 +1,95 @@
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { IconComponent } from '@app/shell/icon/icon.component';
+import { ConsumptionType } from '@app/shell/navigation/shared-nav-params';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { injectUsageDetails } from '../usage-details';
+import { BucketName, DefaultCounterId } from '../usage-report/bucket-name';
+import { UsageReportProvider } from '../usage-report/usage-report.provider';
+import { ConsumptionsCountersItemComponent } from './consumptions-counters-item.component';
+import { ConsumptionsCountersCmsModel } from './consumptions-counters.cms-model';
+import { createCustomerConsumptionCounters, createDefaultCounters } from './counters';
+import { widgetOf } from './counter-widgets/counter-widgets';
+
+const MOST_SLIDES_PER_VIEW = 3;
+const dataTabCounters: string[] = [BucketName.DATOS, DefaultCounterId.DEFAULTMB, DefaultCounterId.DEFAULTDM];
+
+/** What the active line has used of its tariff and its bonuses, as a carousel of rings. */
+@Component({
+  selector: 'consumptions-counters',
+  imports: [ConsumptionsCountersItemComponent, IconComponent],
+  templateUrl: './consumptions-counters.component.html',
+  styleUrl: './consumptions-counters.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ConsumptionsCountersComponent {
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly usage = inject(UsageReportProvider);
+  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly page = injectPage();
+  private readonly details = injectUsageDetails();
+  private readonly strip = viewChild<ElementRef<HTMLElement>>('strip');
+
+  protected readonly cms = injectCmsModule(new ConsumptionsCountersCmsModel());
+  private readonly isMobile = this.activeUser.getCmsProfile() === CmsProfile.MOBILE;
+
+  protected readonly hideModule = computed(
+    () => !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
+  );
+  protected readonly report = blockData(() => this.loadCounters());
+  private readonly defaultCounters = computed(() => {
+    const counters = this.report.value()
+      ? this.cms.getAllDefaultCounters()
+      : this.cms.getDefaultCountersByProfile(this.isMobile);
+    return createDefaultCounters(counters, this.cms);
+  });
+  private readonly lineCounters = computed(() => {
+    const buckets = this.report.value();
+    return buckets && createCustomerConsumptionCounters(buckets, this.cms, this.isMobile);
+  });
+  protected readonly counters = computed(() => this.lineCounters() ?? this.defaultCounters().filter(widgetOf));
+  protected readonly slidesPerView = computed(() =>
+    this.lineCounters() ? Math.min(Math.max(this.counters().length, 1), MOST_SLIDES_PER_VIEW) : this.isMobile ? 2 : 1,
+  );
+
+  protected readonly hasArrows = computed(() => this.counters().length > this.slidesPerView());
+
+  protected readonly atStart = signal(true);
+  protected readonly atEnd = signal(false);
+
+  protected updateArrows(): void {
+    const { scrollLeft, clientWidth, scrollWidth } = this.strip()!.nativeElement;
+    this.atStart.set(scrollLeft < 8);
+    this.atEnd.set(scrollLeft + clientWidth > scrollWidth - 8);
+  }
+
+  protected move(direction: 'left' | 'right'): void {
+    const strip = this.strip()!.nativeElement;
+    const slide = strip.clientWidth / this.slidesPerView();
+    strip.scrollBy({ left: direction === 'left' ? -slide : slide, behavior: 'smooth' });
+  }
+
+  /** Opens what is behind the first counter, but only for a line that counts data or lacks minutes. */
+  protected goToConsumptions(): void {
+    const counters = this.lineCounters() ?? [];
+    const leads = ({ cms }: { cms: { id: string } }) =>
+      cms.id === BucketName.DATOS || cms.id === DefaultCounterId.DEFAULTMIN;
+    const first = counters.length ? counters.some(leads) && counters[0] : this.defaultCounters()[0];
+    if (!first) return;
+    this.details.chooseTab(dataTabCounters.includes(first.cms.id) ? ConsumptionType.data : ConsumptionType.voice);
+    void this.details.open(first.cms.cmsLinkToDetailedPage);
+  }
+
+  /** Without a report the default counters stay. */
+  private async loadCounters() {
+    if (this.hideModule() || !this.toggles.featuresTogglesModel.contadores) throw new Error('not wanted');
+    const phone = this.activeUser.getPhoneNumber();
+    const root = await this.usage.getData(phone, this.activeUser.getCmsProfile());
+    return this.usage.getActiveLineUsageReports(phone, root).buckets;
+  }
+}

@@ -1,0 +1,62 @@
+import { Provider } from '@angular/core';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { renderBlock } from '@testing/render-block';
+import { ConsumptionsCountersComponent } from './consumptions-counters.component';
+
+const link = { Enlaces: [{ cid: '7', url: '/myConsumptions.json' }], idCmsLinkDetailedUsagePage: '7' };
+const module = {
+  literalLink: 'Ver mi consumo',
+  ModulosArray: [
+    { cid: '1', id: 'datos', literal: 'Datos de', ...link },
+    { cid: '2', id: 'defaultMB', defaultTitle: 'Tus datos', ...link },
+    { cid: '3', id: 'defaultMIN', defaultTitle: 'Tus llamadas', ...link },
+  ],
+};
+
+async function show(more: Provider[] = []) {
+  const navigateToLinkUrl = vi.fn().mockResolvedValue(undefined);
+  const providers = [{ provide: LinkNavigationProvider, useValue: { navigateToLinkUrl } }, ...more];
+  const block = await renderBlock(ConsumptionsCountersComponent, { module, providers });
+  const tap = (name: string) =>
+    [...block.element.querySelectorAll('button')].find(({ textContent }) => textContent!.includes(name))!.click();
+  return { ...block, tap, navigateToLinkUrl };
+}
+
+describe('counters on the dashboard', () => {
+  it('shows the default counters until the report comes, then those of the line', async () => {
+    const { answer, element, text, tap, navigateToLinkUrl } = await show();
+    expect(text()).toBe('Tus datosTus llamadas Ver mi consumo');
+    expect(element.querySelectorAll('ion-spinner')).toHaveLength(2);
+    tap('Tus datos');
+    expect(navigateToLinkUrl).not.toHaveBeenCalled();
+
+    const bucketBalances = [{ usedValue: 1536, maxValue: 2048, unit: 'MegaBytes' }];
+    const buckets = [{ name: 'T', usageType: 'datos', wzqBucketType: 'TARIFA', bucketBalances }];
+    const publicKey = { id: '600111222' };
+    await vi.waitFor(async () => {
+      await answer((request) => request.flush({ usageReports: [{ publicKey, buckets }], error: { code: 0 } }));
+      expect(text()).toBe('1,50GBconsumidos.Datos de 2 GBTus llamadas Ver mi consumo');
+    });
+    tap('Datos de');
+    expect(navigateToLinkUrl).toHaveBeenCalledOnce();
+  });
+
+  it('keeps the default counters, and their way to the details, when the report fails', async () => {
+    const { answer, element, text, tap, navigateToLinkUrl } = await show();
+    await vi.waitFor(async () => {
+      await answer((request) => request.flush({}, { status: 500, statusText: 'KO' }));
+      expect(element.querySelector('ion-spinner')).toBeNull();
+    });
+    expect(text()).toBe('Tus datosTus llamadas Ver mi consumo');
+    tap('Ver mi consumo');
+    expect(navigateToLinkUrl).toHaveBeenCalledOnce();
+  });
+
+  it('asks for no report when the operator has switched the counters off', async () => {
+    const toggles = { featuresTogglesModel: { contadores: false } };
+    const { server, element } = await show([{ provide: FeatureTogglesProvider, useValue: toggles }]);
+    await vi.waitFor(() => expect(element.querySelector('ion-spinner')).toBeNull());
+    server.verify();
+  });
+});

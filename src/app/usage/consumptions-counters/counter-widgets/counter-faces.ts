@@ -1,0 +1,87 @@
+import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
+import { KbToMbPipe } from '@app/shell/format/kb-to-mb.pipe';
+import { UnitsPipe } from '@app/shell/format/units.pipe';
+import { RoundPipe } from '../../format/round.pipe';
+import { BucketName } from '../../usage-report/bucket-name';
+import { ConsumptionCounterViewModel, RED } from '../consumption-counter.view-model';
+import { CounterFace } from './usage-circle.component';
+
+type Write = (amount?: number) => string;
+
+const comma = new DecimalCommaPipe();
+const megabytes = new KbToMbPipe();
+const units = new UnitsPipe();
+const round = new RoundPipe();
+
+const asIs: Write = (amount) => String(comma.transform(amount) ?? '');
+const whole: Write = (amount) => comma.transform(round.transform(amount));
+/** MB, from 1024 on as GB; the centre of a ring has no room for a third decimal. */
+const volume: Write = (amount) =>
+  String(comma.transform(megabytes.transform(amount && Number(amount.toFixed(2)))) ?? '');
+
+/** What is used in the ring, and under it the editors' text with what is granted: "Datos de 25 GB". */
+function ring({ cms, color, balance }: ConsumptionCounterViewModel, writeUsed: Write, writeMax: Write): CounterFace {
+  const { usedValue, maxValue, unit = '' } = balance;
+  return {
+    used: usedValue,
+    max: maxValue,
+    color,
+    amount: writeUsed(usedValue),
+    unit: units.transform(unit, usedValue),
+    // The amount granted stays in one line with its unit.
+    title: `${cms.literal} ${writeMax(maxValue)}\u00a0${units.transform(unit, maxValue)}`.trim(),
+    subtitle: cms.subtext,
+  };
+}
+
+export const dataFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, volume, volume);
+
+export const voiceFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, whole, asIs);
+
+export const smsFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, asIs, asIs);
+
+/** Any other bonus; only data grows from MB to GB. */
+export const bonusFace = (counter: ConsumptionCounterViewModel): CounterFace =>
+  counter.bbCounter?.usageType === BucketName.DATOS ? dataFace(counter) : smsFace(counter);
+
+/** Says how many of these bonuses the line has; the ring is that of the first, red once it is used up. */
+export function bonus100Face(counter: ConsumptionCounterViewModel): CounterFace {
+  const { usedValue, maxValue } = counter.balance;
+  const face = dataFace(counter);
+  return {
+    ...face,
+    color: usedValue === maxValue ? RED : face.color,
+    subtitle: `${counter.bbCounter?.bucketBalances.length ?? 0} ${counter.cms.subtext}`,
+  };
+}
+
+/** Minutes used without a limit to measure them by. */
+export const bonusMobileFace = (counter: ConsumptionCounterViewModel): CounterFace => ({
+  ...voiceFace(counter),
+  max: undefined,
+  title: counter.cms.literal,
+});
+
+export const unlimitedDataFace = ({ cms }: ConsumptionCounterViewModel): CounterFace => ({
+  disc: true,
+  image: cms.defaultImage,
+  title: cms.literal,
+  subtitle: cms.subtext,
+});
+
+export const unlimitedVoiceFace = (counter: ConsumptionCounterViewModel): CounterFace => ({
+  ...unlimitedDataFace(counter),
+  image: counter.cms.imganeBVIlimeted.url,
+});
+
+/** A circle without amounts, for a line that has no such allowance. */
+export const defaultDataFace = ({ cms }: ConsumptionCounterViewModel): CounterFace => ({
+  image: cms.idIconMovil.url,
+  title: cms.defaultTitle,
+  subtitle: cms.defaultSubtitle,
+});
+
+export const defaultVoiceFace = (counter: ConsumptionCounterViewModel): CounterFace => ({
+  ...defaultDataFace(counter),
+  image: counter.cms.idIconTelefono.url || counter.cms.defaultImage,
+});

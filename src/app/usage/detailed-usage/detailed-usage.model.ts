@@ -1,0 +1,92 @@
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { Json, readList, readRecord } from '@app/shell/json/read-json';
+import { NO_USAGE_CODE } from '../usage-error-text';
+import { RoamingBonus, isBonusPurchase, isCallOf, isDataOf, isRoaming, roamingBonuses } from './usage-markers';
+import { DataUsageRecordModel, DetailedUsageRecordModel } from './usage-record.model';
+
+export class DetailedUsageDataListModel {
+  constructor(private readonly records: DataUsageRecordModel[]) {}
+
+  getAllDetailedUsageData(): DataUsageRecordModel[] {
+    return this.records;
+  }
+
+  /** One new record for each calendar day, with the sums of that day. */
+  getAllDetailedUsageDataGroupByDay(): DataUsageRecordModel[] {
+    const days = new Map<string, DataUsageRecordModel>();
+    for (const record of this.records) {
+      const key = record.usageDate.format('YYYY-MM-DD');
+      const day = days.get(key);
+      if (day) {
+        day.traffic += record.traffic;
+        day.cost += record.cost;
+        day.duration += record.duration;
+      } else {
+        days.set(key, Object.assign(new DataUsageRecordModel(), record));
+      }
+    }
+    return [...days.values()];
+  }
+
+  getDataOf(bonus: RoamingBonus): DataUsageRecordModel[] {
+    return this.records.filter(isDataOf[bonus]);
+  }
+
+  getDataOutOfBonus(): DataUsageRecordModel[] {
+    return this.records.filter((record) => !roamingBonuses.some((bonus) => isDataOf[bonus](record)));
+  }
+
+  getConsumedBonos(): DataUsageRecordModel[] {
+    return this.records.filter((record) => record.cost > 0 && isBonusPurchase(record));
+  }
+
+  getRoamingData(): DataUsageRecordModel[] {
+    return this.records.filter(isRoaming);
+  }
+
+  getOtherData(): DataUsageRecordModel[] {
+    return this.getDataOutOfBonus().filter((record) => !isBonusPurchase(record) && !isRoaming(record));
+  }
+}
+
+export class DetailedUsageVoiceListModel {
+  constructor(private readonly records: DetailedUsageRecordModel[]) {}
+
+  getallDetailedUsageVoice(): DetailedUsageRecordModel[] {
+    return this.records;
+  }
+
+  getCallsOf(bonus: RoamingBonus): DetailedUsageRecordModel[] {
+    return this.records.filter(isCallOf[bonus]);
+  }
+
+  getCallsOutOfBonus(): DetailedUsageRecordModel[] {
+    return this.records.filter((record) => !roamingBonuses.some((bonus) => isCallOf[bonus](record)));
+  }
+}
+
+/** The itemised usage of a line in a period. */
+export class DetailedUsageRootModel {
+  readonly error: ApiErrorResponseModel;
+  readonly voice: DetailedUsageVoiceListModel;
+  /** On TV lines, the items paid for. */
+  readonly data: DetailedUsageDataListModel;
+  readonly sms: DetailedUsageRecordModel[];
+
+  constructor(json?: Json) {
+    const root = readRecord(json);
+    this.error = new ApiErrorResponseModel(0).deserialize(root['error']);
+    this.voice = new DetailedUsageVoiceListModel(
+      readList(root['voice'], (record) => new DetailedUsageRecordModel(record)),
+    );
+    this.data = new DetailedUsageDataListModel(readList(root['data'], (record) => new DataUsageRecordModel(record)));
+    this.sms = readList(root['sms'], (record) => new DetailedUsageRecordModel(record));
+  }
+
+  /** The backend failed and sent nothing. A line that just has no usage in the period is no failure. */
+  isFailure(): boolean {
+    const { code } = this.error;
+    const isEmpty = !this.voice.getallDetailedUsageVoice().length && !this.data.getAllDetailedUsageData().length;
+    return code !== 0 && code !== NO_USAGE_CODE && isEmpty && !this.sms.length;
+  }
+}

@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { BillingPeriodsProvider } from '../billing-periods.provider';
+import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
+import { formatAmount } from '../format/amount.pipe';
+import { NO_USAGE_CODE } from '../usage-error-text';
+import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model';
+
+/** The row of the dashboard that says what the line has spent beyond its plan, and leads to the details. */
+@Component({
+  selector: 'extra-amount-dashboard',
+  imports: [CmsPillComponent],
+  template: `
+    @if (link(); as link) {
+      <div class="card"><module-link [cmsModuleInput]="link" /></div>
+    } @else if (isWaiting()) {
+      <div class="place"></div>
+    }
+  `,
+  styles: `
+    :host(:empty) {
+      display: none;
+    }
+
+    .card {
+      padding: 4px var(--space-m);
+    }
+
+    /* Keeps the room of the row, so that nothing below moves when it comes. */
+    .place {
+      height: 76px;
+    }
+  `,
+  host: { '(click)': 'sendGoogleAnalyticsEvent()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ExtraAmountDashboardComponent {
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly periods = inject(BillingPeriodsProvider);
+  private readonly detailedUsage = inject(DetailedUsageProvider);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly page = injectPage();
+
+  private readonly cms = injectCmsModule(new ExtraAmountDashboardCmsModel());
+  private readonly isLandLineProfile = this.activeUser.getCmsProfile() === CmsProfile.LANDLINE;
+  private readonly amount = blockData(() => this.getCustomerExtraAmount());
+
+  protected readonly isWaiting = computed(() => this.cms.link === 'true' && this.amount.state() === 'loading');
+  /** Nothing until the amount is known. A landline's row has no amount in its title. */
+  protected readonly link = computed(() => {
+    const amount = this.amount.value();
+    if (amount === undefined || this.cms.link !== 'true') return undefined;
+    const link = new CmsLinkModel().copyLink(this.cms.cmsLinkToDetailedPage);
+    if (!this.isLandLineProfile) link.title = `${link.title}: ${formatAmount(amount)}€`;
+    return link;
+  });
+
+  protected sendGoogleAnalyticsEvent(): void {
+    const label = this.isLandLineProfile ? 'fijo' : 'movil';
+    const path = this.deeplinks.getCurrentRelativePath();
+    this.analytics.sendEventTrack('Dashboard', 'consultarGastosExtras', label, path);
+  }
+
+  private async getCustomerExtraAmount(): Promise<number | undefined> {
+    if (!this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId())) return undefined;
+    const { current } = await this.periods.getBillingPeriods();
+    const profile = this.activeUser.getCmsProfile();
+    const usage = await this.detailedUsage.getData(profile, this.activeUser.getPhoneNumber(), current);
+    if (usage.error.code !== 0 && usage.error.code !== NO_USAGE_CODE) return undefined;
+    const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
+    return isTv ? this.detailedUsage.getTvTotalCost(usage) : this.detailedUsage.getExtraAmount(usage);
+  }
+}

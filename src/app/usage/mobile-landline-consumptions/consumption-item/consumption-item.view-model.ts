@@ -1,0 +1,68 @@
+import 'dayjs/locale/es';
+import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
+import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { isLandLine } from '@app/shell/format/phones';
+import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe';
+import { UnitsPipe } from '@app/shell/format/units.pipe';
+import { DataUsageRecordModel, DetailedUsageRecordModel } from '../../detailed-usage/usage-record.model';
+import { formatAmount } from '../../format/amount.pipe';
+import { KbToMbOrGbPipe } from '../../format/kb-to-mb-or-gb.pipe';
+
+/** One line of a consumption list, written out: drawing it is all that is left to do. */
+export interface ConsumptionItemViewModel {
+  /** Icon of the other party, for calls and messages. */
+  avatar?: string;
+  title: string;
+  /** The number as the address book knows it. */
+  phoneNumber?: string;
+  date?: string;
+  duration?: string;
+  amount?: string;
+}
+
+/** The texts that the editors put beside the figures. */
+export interface ConsumptionItemTexts {
+  voiceUnit: string;
+  currencyCode: string;
+}
+
+const capitalize = new CapitalizePipe();
+const comma = new DecimalCommaPipe();
+const phone = new PhoneNumberPipe();
+const minutes = new SecondsToMinutesPipe();
+const units = new UnitsPipe();
+const volume = new KbToMbOrGbPipe();
+
+export const formatVolume = (kilobytes: number): string =>
+  `${comma.transform(volume.transform(kilobytes))} ${units.transform('KbtoMbOrGb', kilobytes)}`;
+
+export function messageRow(
+  record: DetailedUsageRecordModel,
+  { currencyCode }: ConsumptionItemTexts,
+): ConsumptionItemViewModel {
+  const phoneNumber = record.destinationNumber;
+  return {
+    avatar: isLandLine(phoneNumber) ? 'assets/icon/ico_casa.svg' : 'assets/icon/ico_user.svg',
+    title: phone.transform(phoneNumber),
+    phoneNumber,
+    date: record.usageDate.locale('es').format('DD MMM, HH:mm'),
+    amount: `${formatAmount(record.cost)} ${units.transform(currencyCode)}`,
+  };
+}
+
+export const callRow = (record: DetailedUsageRecordModel, texts: ConsumptionItemTexts): ConsumptionItemViewModel => ({
+  ...messageRow(record, texts),
+  duration: `${minutes.transform(record.duration)} ${texts.voiceUnit}`,
+});
+
+export const dataRow = (record: DataUsageRecordModel): ConsumptionItemViewModel => ({
+  title: record.usageDate.format('DD/MM/YYYY'),
+  amount: formatVolume(record.traffic),
+});
+
+export const tvRow = (record: DataUsageRecordModel): ConsumptionItemViewModel => ({
+  title: capitalize.transform(record.usageDescription),
+  date: record.usageDate.locale('es').format('DD MMM, H:mm'),
+  amount: `${formatAmount(record.cost)} €`,
+});

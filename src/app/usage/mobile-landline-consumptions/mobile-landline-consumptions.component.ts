@@ -1,0 +1,177 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import type { InfiniteScrollCustomEvent } from '@ionic/angular';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { BlockData, blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectCmsModule } from '@app/cms/block/block';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import {
+  ConsumptionType,
+  DetailedUsageTypeSelection,
+  SharedNavParamKey,
+} from '@app/shell/navigation/shared-nav-params';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { BillingPeriods, BillingPeriodsProvider, PeriodName } from '../billing-periods.provider';
+import { DetailedUsageRootModel } from '../detailed-usage/detailed-usage.model';
+import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
+import { AmountPipe } from '../format/amount.pipe';
+import { SecondsToClockPipe } from '../format/seconds-to-clock.pipe';
+import { BillingCycleFilterComponent } from './billing-cycle-filter/billing-cycle-filter.component';
+import { ConsumptionDetailsCmsModel } from './consumption-details.cms-model';
+import { ConsumptionItemComponent } from './consumption-item/consumption-item.component';
+import {
+  ConsumptionItemViewModel,
+  callRow,
+  dataRow,
+  formatVolume,
+  messageRow,
+  tvRow,
+} from './consumption-item/consumption-item.view-model';
+import { injectRowContacts } from './consumption-item/row-contacts';
+import { ConsumptionTabsComponent } from './consumption-tabs/consumption-tabs.component';
+import { DataConsumptionChartComponent } from './data-consumption-chart/data-consumption-chart.component';
+import { VoiceFilterComponent } from './voice-filter/voice-filter.component';
+import { VoiceFilterViewModel, filterCalls } from './voice-filter/voice-filter.model';
+
+/** One list of the page, under its total. */
+interface Section {
+  total: string;
+  /** What the total says: "consumidos". */
+  literal: string;
+  cost: number;
+  rows: ConsumptionItemViewModel[];
+}
+
+const { voice, data, sms, tv } = ConsumptionType;
+const ROWS_PER_PAGE = 31;
+const clock = new SecondsToClockPipe();
+const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND];
+const withFilter = [...withTabs, CmsProfile.LANDLINE];
+const tvProfiles = [CmsProfile.TV, CmsProfile.TV_BRIV];
+
+/** The calls, messages and data of the active line in a billing period, or what was paid for on TV. */
+@Component({
+  selector: 'mobile-landline-consumptions',
+  imports: [
+    AmountPipe,
+    BillingCycleFilterComponent,
+    BlockFrameComponent,
+    ConsumptionItemComponent,
+    ConsumptionTabsComponent,
+    DataConsumptionChartComponent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    VoiceFilterComponent,
+  ],
+  templateUrl: './mobile-landline-consumptions.component.html',
+  styleUrl: './mobile-landline-consumptions.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MobileLineConsumptionsComponent {
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly billingPeriods = inject(BillingPeriodsProvider);
+  private readonly detailedUsage = inject(DetailedUsageProvider);
+  private readonly navigation = inject(NavigationProvider);
+
+  private readonly profile = this.activeUser.getCmsProfile();
+  protected readonly cms = injectCmsModule(new ConsumptionDetailsCmsModel(this.profile));
+  protected readonly isLandLine = this.profile === CmsProfile.LANDLINE;
+  protected readonly tabs = withTabs.includes(this.profile)
+    ? [
+        { type: voice, text: this.cms.voiceLiteral },
+        { type: data, text: this.cms.dataLiteral },
+        { type: sms, text: this.cms.smsLiteral },
+      ]
+    : [];
+
+  protected readonly tab = signal(this.firstTab());
+  protected readonly hasFilter = computed(() => this.tab() === voice && withFilter.includes(this.profile));
+  protected readonly filter = signal<VoiceFilterViewModel>({});
+  protected readonly isFilterOn = computed(() => Object.keys(this.filter()).length > 0);
+  protected readonly callTypeTitles = this.cms.callTypes.map(({ title }) => title);
+
+  protected readonly contacts = injectRowContacts();
+
+  protected readonly period = signal<PeriodName>('current');
+  protected readonly periods = signal<Partial<BillingPeriods>>({});
+  private readonly loaded = blockData(() => this.loadDetailedUsage());
+  /** The usage of one period never shows under the name of the other. */
+  protected readonly usage: BlockData<unknown> = {
+    ...this.loaded,
+    state: computed(() => {
+      const isOtherPeriod = this.loaded.state() === 'ready' && this.loaded.value()?.period !== this.period();
+      return isOtherPeriod ? 'loading' : this.loaded.state();
+    }),
+  };
+  private readonly answer = computed(() => this.loaded.value()?.answer ?? new DetailedUsageRootModel());
+  private readonly calls = computed(() =>
+    filterCalls(this.detailedUsage.getVoiceUsages(this.answer()), this.filter(), this.cms.callTypes),
+  );
+  protected readonly dataByDay = computed(() => this.detailedUsage.getDataUsagesGroupByDay(this.answer()));
+
+  protected readonly section = computed(() => this.sections[this.tab()]());
+  /** How much of each long list is on screen; a new list starts again at its first page. */
+  private readonly rowsShown = linkedSignal<unknown, Partial<Record<ConsumptionType, number>>>({
+    source: () => [this.answer(), this.filter()],
+    computation: () => ({ [voice]: ROWS_PER_PAGE, [sms]: ROWS_PER_PAGE }),
+  });
+  protected readonly rows = computed(() => this.section().rows.slice(0, this.rowsShown()[this.tab()]));
+
+  private readonly sections: Record<ConsumptionType, () => Section> = {
+    [voice]: () => {
+      const { accumulatedUsage, cost } = this.detailedUsage.getTotalAccumulatedVoiceUsage(this.calls());
+      const rows = this.calls().map((call) => callRow(call, this.cms));
+      return { total: clock.transform(accumulatedUsage), literal: this.cms.usageLiteral, cost, rows };
+    },
+    [data]: () => {
+      const { accumulatedUsage, cost } = this.detailedUsage.getTotalAccumulatedDataUsage(this.answer());
+      const rows = this.dataByDay().map(dataRow);
+      return { total: formatVolume(accumulatedUsage), literal: this.cms.usageLiteral, cost, rows };
+    },
+    [sms]: () => {
+      const { accumulatedUsage, cost } = this.detailedUsage.getTotalAccumulatedSmsUsage(this.answer());
+      const rows = this.detailedUsage.getSmsUsages(this.answer()).map((message) => messageRow(message, this.cms));
+      return { total: String(accumulatedUsage), literal: this.cms.usageSmsLiteral, cost, rows };
+    },
+    [tv]: () => {
+      const rows = this.detailedUsage.getDataUsages(this.answer()).map(tvRow);
+      const cost = this.detailedUsage.getTvTotalCost(this.answer());
+      return { total: String(rows.length), literal: this.cms.literalTvUsage, cost, rows };
+    },
+  };
+
+  protected changeBillingPeriodDate(period: PeriodName): void {
+    this.period.set(period);
+    void this.loaded.reload();
+  }
+
+  protected showMore(event: InfiniteScrollCustomEvent): void {
+    this.rowsShown.update((shown) => ({ ...shown, [this.tab()]: (shown[this.tab()] ?? 0) + ROWS_PER_PAGE }));
+    void event.target.complete();
+  }
+
+  /** The list that the customer came for, as far as the line has it. */
+  private firstTab(): ConsumptionType {
+    const chosen = this.navigation.readSharedNavParams<DetailedUsageTypeSelection>(
+      SharedNavParamKey.detailedUsageTypeSegmentSelected,
+      true,
+    );
+    if (tvProfiles.includes(this.profile)) return tv;
+    return (this.tabs.length && chosen?.consumptionType) || voice;
+  }
+
+  private async loadDetailedUsage() {
+    const period = this.period();
+    const periods = await this.billingPeriods.getBillingPeriods();
+    this.periods.set(periods);
+    const phone = this.activeUser.getPhoneNumber();
+    const answer = await this.detailedUsage.getData(this.profile, phone, periods[period]);
+    if (answer.isFailure()) throw new Error('no usage');
+    // The lists don't wait for the names.
+    const records = [...answer.voice.getallDetailedUsageVoice(), ...answer.sms];
+    void this.contacts.lookUp(records.map(({ destinationNumber }) => destinationNumber));
+    return { period, answer };
+  }
+}

@@ -1,0 +1,45 @@
+import { Injectable, inject } from '@angular/core';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { BUCKET_BALANCE_API, USAGE_REPORT_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { getErrorMessage } from '../usage-error-text';
+import { UsageReportRootModel } from './usage-report.model';
+
+const TAG = 'UsageReportDataProvider';
+
+@Injectable({ providedIn: 'root' })
+export class UsageReportDataProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly logs = inject(LogsProvider);
+
+  /** An answer that reports an error resolves too: the line then has no buckets. */
+  async doUsageReportRequest(phone: string, profile: CmsProfile): Promise<UsageReportRootModel> {
+    try {
+      const report = await this.resource.get({
+        serviceId: USAGE_REPORT_SERVICE_ID,
+        path: `${BUCKET_BALANCE_API}/usageReport/WZQ`,
+        query: { productBucket: profile === CmsProfile.LANDLINE ? 'fixed' : 'mobile', publicKey: phone },
+        key: phone,
+        timeout: 15000,
+        retries: 1,
+        mock: { suffix: String(profile) },
+        read: (body) => new UsageReportRootModel(body),
+      });
+      const problem = getErrorMessage(report.error.code);
+      if (problem) this.logs.debugLog(TAG, problem);
+      return report;
+    } catch (failure) {
+      this.logs.errorLog(TAG, 'Get Usage Report KO');
+      throw failure;
+    }
+  }
+
+  clean(phone: string): void {
+    this.resource.clean(USAGE_REPORT_SERVICE_ID, phone);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(USAGE_REPORT_SERVICE_ID);
+  }
+}

@@ -1,0 +1,90 @@
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { BucketName } from './bucket-name';
+
+/** The bucket type of what belongs to the tariff itself, not to a bonus. */
+export const TARIFF_BUCKET = 'TARIFA';
+
+/** What is used and granted, in the unit of the balance. */
+export interface BucketBalance {
+  unit?: string;
+  usedValue?: number;
+  maxValue?: number;
+}
+
+/** One allowance of a line. */
+export class UsageBucketModel {
+  readonly name: string;
+  /** "datos", "voz" or "sms". */
+  readonly usageType: string;
+  readonly wzqBucketType: string;
+  readonly bucketBalances: BucketBalance[];
+
+  constructor(json?: Json) {
+    const bucket = readRecord(json);
+    this.name = readText(bucket['name']);
+    this.usageType = readText(bucket['usageType']);
+    this.wzqBucketType = readText(bucket['wzqBucketType']);
+    this.bucketBalances = readList(bucket['bucketBalances'], readRecord);
+  }
+}
+
+export class BucketsModel {
+  constructor(private readonly buckets: UsageBucketModel[] = []) {}
+
+  getAllBuckets(): UsageBucketModel[] {
+    return this.buckets;
+  }
+
+  getBucketByWzqBucketTypeAndUsageType(bucketType: string, usageType: string): UsageBucketModel | undefined {
+    return this.buckets.find((bucket) => bucket.wzqBucketType === bucketType && bucket.usageType === usageType);
+  }
+
+  hasVozUsageType(): boolean {
+    return !!this.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.VOZ);
+  }
+
+  hasDatosUsageType(): boolean {
+    return !!this.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.DATOS);
+  }
+
+  isIlimitedVoiceName(): boolean {
+    return this.has(BucketName.ILIMITED, BucketName.VOZ);
+  }
+
+  isIlimitedDataName(): boolean {
+    return this.has(BucketName.ILIMITED, BucketName.DATOS);
+  }
+
+  hasDMName(): boolean {
+    return this.buckets.some((bucket) => bucket.name === BucketName.DEPOSTMB);
+  }
+
+  private has(name: string, usageType: string): boolean {
+    return this.buckets.some((bucket) => bucket.name === name && bucket.usageType === usageType);
+  }
+}
+
+/** The allowances of one line in its current period. */
+export class UsageReportModel {
+  /** Its id is the number of the line. */
+  readonly publicKey: { readonly id: string };
+  readonly buckets: BucketsModel;
+
+  constructor(json?: Json) {
+    const report = readRecord(json);
+    this.publicKey = { id: readText(readRecord(report['publicKey'])['id']) };
+    this.buckets = new BucketsModel(readList(report['buckets'], (bucket) => new UsageBucketModel(bucket)));
+  }
+}
+
+export class UsageReportRootModel {
+  readonly usageReports: UsageReportModel[];
+  readonly error: ApiErrorResponseModel;
+
+  constructor(json?: Json) {
+    const root = readRecord(json);
+    this.usageReports = readList(root['usageReports'], (report) => new UsageReportModel(report));
+    this.error = new ApiErrorResponseModel().deserialize(root['error']);
+  }
+}

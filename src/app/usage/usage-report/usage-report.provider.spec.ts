@@ -1,0 +1,37 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { UsageReportProvider } from './usage-report.provider';
+
+const PHONE = '600111222';
+const tariff = (usageType: string, name: string) => ({ usageType, name, wzqBucketType: 'TARIFA' });
+
+describe('usage report', () => {
+  function setUp() {
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    const server = TestBed.inject(HttpTestingController);
+    const usage = TestBed.inject(UsageReportProvider);
+    return { usage, expectRequest: (kind: string) => server.expectOne((request) => request.url.endsWith(kind)) };
+  }
+
+  it('keeps the report of a line until it is dropped, and takes the last one with the number of the line', async () => {
+    const { usage, expectRequest } = setUp();
+    const asked = usage.getData(PHONE, CmsProfile.TV);
+    expectRequest(`usageReport/WZQ?productBucket=mobile&publicKey=${PHONE}`).flush({
+      usageReports: [
+        { publicKey: { id: PHONE }, buckets: [] },
+        { publicKey: { id: PHONE }, buckets: [tariff('datos', 'TPSinLimite')] },
+        { publicKey: { id: '600999999' }, buckets: [] },
+      ],
+    });
+    expect(usage.isIlimitedDataName(PHONE, await asked)).toBe(true);
+    expect(usage.isIlimitedDataName('600000000', await asked)).toBe(false);
+
+    await usage.getData(PHONE, CmsProfile.MOBILE);
+    usage.clean(PHONE);
+    const askedAgain = usage.getData(PHONE, CmsProfile.LANDLINE);
+    expectRequest(`productBucket=fixed&publicKey=${PHONE}`).flush({ error: { code: 1003 } });
+    expect(usage.getActiveLineUsageReports(PHONE, await askedAgain).buckets.getAllBuckets()).toEqual([]);
+  });
+});
