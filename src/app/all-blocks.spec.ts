@@ -22,6 +22,9 @@ const badDays: Record<string, (request: TestRequest) => void> = {
 /** Longer than any request with its retries, and than the patience of any block. */
 const A_LONG_TIME = 200_000;
 
+// Some blocks tell a failure in an alert: its code must be there before the test ends.
+beforeAll(() => import('./shell/overlays/alert-drawing'));
+
 describe.each(Object.keys(badDays))('over a backend %s', (day) => {
   beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] }));
   afterEach(() => {
