@@ -10,7 +10,9 @@ import { massiveProfile } from './resources/customer';
 import { customerRecordOf } from './resources/customer-record';
 import { startChannels } from './resources/notifications';
 import { esimReceivers } from './resources/second-factor';
+import { consents, lineAgreements } from './world/agreements';
 import { periodEnd, periodStart } from './world/billing-cycle';
+import { bills } from './world/bills';
 import { planSheet, productSpecifications } from './world/catalogue';
 import { Line, LineKind } from './world/customer';
 import { customerView } from './world/customer-view';
@@ -62,6 +64,12 @@ for (const [profile, kind] of profiles) {
     write(`${id.DETAILED_USAGE_SERVICE_ID}${profile}_2`, usage(previous));
   }
 }
+
+// Invoices and agreements
+const [line] = customer.lines;
+write(id.CUSTOMER_BILL_MANAGEMENT_SERVICE_ID, { customerBill: bills(customer, line?.account ?? '', today), ...ok });
+write(`${id.AGREEMENT_SERVICE_ID}Get`, { Agreement: line ? lineAgreements(line, today) : [], ...ok });
+write(`${id.AGREEMENT_CONSENT_SERVICE_ID}Get`, { Agreement: consents, ...ok });
 
 // Notifications
 const messages = createInbox(customer, today);

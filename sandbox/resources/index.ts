@@ -1,8 +1,10 @@
+import { agreements } from './agreements';
 import { credentials } from './credentials';
 import { customer } from './customer';
 import { customerRecord } from './customer-record';
 import { identity } from './identity';
 import { interactions } from './interactions';
+import { invoices } from './invoices';
 import { lineServices } from './line-services';
 import { notifications } from './notifications';
 import { secondFactor } from './second-factor';
@@ -16,6 +18,8 @@ export const resources = [
   customerRecord,
   lineServices,
   usage,
+  invoices,
+  agreements,
   credentials,
   secondFactor,
   notifications,

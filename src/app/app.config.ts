@@ -5,8 +5,12 @@ import { BLOCK_TABLES } from './cms/block/block-table';
 import { GlobalTexts } from './cms/config/global-texts';
 import { SHARING } from './cms/modules/module-link/sharing';
 import { LINK_TOKENS } from './cms/navigation/link-navigation.provider';
+import { PAGE_VIEWS } from './cms/page/page-views';
 import { NOTIFICATION_INBOX } from './customer/line-selector/unread-messages';
+import { RATE_APP_PROMPT } from './customer/side-menu/rate-app';
 import { GoogleAnalyticsProvider } from './device/analytics/google-analytics.provider';
+import { AUDIENCE_CUSTOMER } from './device/audience/audience-customer';
+import { OUTDATED_SESSION } from './device/version/outdated-session';
 import { Analytics } from './shell/analytics/analytics';
 import { LINE_CHOOSER } from './shell/deep-links/deeplink.provider';
 import { HttpInterceptorProvider } from './shell/http/http-interceptor.provider';
@@ -47,5 +51,15 @@ export const appConfig: ApplicationConfig = {
     provideLate(LINK_TOKENS, () => import('./signin/tokens/link-tokens.provider').then((m) => m.LinkTokensProvider)),
     provideLate(SESSION_PUSH, notifications),
     provideLate(NOTIFICATION_INBOX, notifications),
+    provideLate(PAGE_VIEWS, () => import('./app-care/reports/page-views.provider').then((m) => m.PageViewsProvider)),
+    provideLate(AUDIENCE_CUSTOMER, () =>
+      import('./app-care/reports/audience-customer.provider').then((m) => m.AudienceCustomerProvider),
+    ),
+    provideLate(RATE_APP_PROMPT, () =>
+      import('./app-care/rate-app/rate-app-storage.provider').then((m) => m.RateAppStorageProvider),
+    ),
+    provideLate(OUTDATED_SESSION, () =>
+      import('./app-care/outdated-app/outdated-session.provider').then((m) => m.OutdatedSessionProvider),
+    ),
   ],
 };

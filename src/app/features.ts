@@ -1,3 +1,4 @@
+import { appCareBlocks } from './app-care/app-care.blocks';
 import { BlockTable } from './cms/block/block-table';
 import { cmsBlocks } from './cms/cms.blocks';
 import { contentBlocks } from './content/content.blocks';
@@ -10,6 +11,7 @@ import { usageBlocks } from './usage/usage.blocks';
 
 /** The block tables of all features. A new feature adds its table here, and nothing else outside its folder. */
 export const blockTables: readonly BlockTable[] = [
+  appCareBlocks,
   cmsBlocks,
   contentBlocks,
   credentialsBlocks,

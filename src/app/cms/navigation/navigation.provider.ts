@@ -10,11 +10,14 @@ import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stac
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
+
+const PAGE_KO = 'No hemos podido abrir la página. Inténtalo de nuevo en unos minutos.';
 
 /** Opens pages, goes back, and carries data from one screen of a flow to the next. */
 @Injectable({ providedIn: 'root' })
@@ -32,6 +35,7 @@ export class NavigationProvider {
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
   private readonly modals = inject(ModalProvider);
+  private readonly toasts = inject(ToastProvider);
   private readonly texts = inject(AppTexts);
   private readonly session = inject(SessionState);
   private readonly deeplinks = inject(DeeplinkProvider);
@@ -41,6 +45,7 @@ export class NavigationProvider {
 
   private readonly sharedParams = new Map<string, unknown>();
   private currentPageId = 'dashboard';
+  private currentModalPageId = '';
 
   /** Resolves as soon as the page is there: callers then write what the new page reads at its creation. */
   goToCmsPageFromPageId(
@@ -60,8 +65,10 @@ export class NavigationProvider {
     return this.fetchAndShow(fetch, pageId, this.cms.isCmsPagePublic(url), stack);
   }
 
+  /** The dashboard. Signed out, the page that would take its place at once: the code of the dashboard can wait. */
   async goToHome(stack: PageStack): Promise<void> {
-    await stack.setRoot(await this.pages.Home(), { pageId: this.utils.getPageIdDashboard() });
+    if (this.session.signedIn()) await stack.setRoot(await this.pages.Home(), { pageId: this.utils.getPageIdDashboard() });
+    else await stack.setRoot(await this.pages.AutoLogin());
   }
 
   /** Shows the dashboard and then the page of a link that waits for the customer, if one is signed in. */
@@ -108,18 +115,24 @@ export class NavigationProvider {
   }
 
   async onNavBarBackPressed(stack: PageStack, signedIn: boolean): Promise<void> {
-    if (NavigationProvider.iframeCustomNavigationActive)
-      this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe);
-    else if (this.backDisabler.isEnabledBackNavigation(this.currentPageId)) await this.leaveTopPage(stack, signedIn);
+    const shown = (await stack.getActive())?.element;
+    // A frame that lies beneath another page, such as that of a push message, has no say.
+    if (NavigationProvider.iframeCustomNavigationActive && shown?.querySelector('iframe'))
+      this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe, shown);
+    else if (this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId()))
+      await this.leaveTopPage(stack, signedIn);
     this.bus.publish(AppEvents.pageBack);
   }
 
-  setCurrentCmsPageId(pageId: string): void {
-    this.currentPageId = pageId;
+  /** Pages tell it each time they become the visible one. */
+  setCurrentCmsPageId(pageId: string, isInModal = false): void {
+    if (isInModal) this.currentModalPageId = pageId;
+    else this.currentPageId = pageId;
   }
 
+  /** When a modal closes, this is again the page beneath it, which hears nothing of that. */
   getCurrentCmsPageId(): string {
-    return this.currentPageId;
+    return (this.modals.getModalStackLenght() && this.currentModalPageId) || this.currentPageId;
   }
 
   writeSharedNavParams(key: string, value: unknown): void {
@@ -144,7 +157,10 @@ export class NavigationProvider {
   ): Promise<CmsPageModel> {
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.texts.get('literalLoadingPage'), duration);
-    const page = await fetch(spinner);
+    const page = await fetch(spinner).catch(() => {
+      void this.toasts.presentToast(PAGE_KO, 'bottom', '', false, '', true, 5000);
+      return Promise.reject();
+    });
     void this.show(page, pageId, isPublic, stack).finally(() => this.loading.dismissLoadingSpinner(spinner));
     return page;
   }

@@ -17,7 +17,7 @@ export class CmsBackupProvider {
   async getCmsBackupJson(pageId: string, profileCode: string): Promise<CmsPageResponseModel> {
     const url = `${environment.env.urlCmsBackup}${environment.env.endpointName}/${profileCode}/${encodeURIComponent(pageId)}.json`;
     try {
-      const answer = await this.http.get(url, `backupRemote_${pageId}`, false, 0, BACKUP_TIMEOUT, 0);
+      const answer = await this.http.get(url, `backupRemote_${pageId}${profileCode}`, false, 0, BACKUP_TIMEOUT, 0);
       this.log('getCmsRemoteBackupOk', pageId, profileCode);
       return new CmsPageResponseModel().deserialize(answer, false);
     } catch {

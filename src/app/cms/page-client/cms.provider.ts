@@ -3,7 +3,7 @@ import { environment } from '@env';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { MocksProvider } from '@app/shell/http/mocks.provider';
-import { Json } from '@app/shell/json/read-json';
+import { Json, readRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { CmsProfile, cmsCodeOf } from '@app/shell/session/line-profile';
@@ -114,8 +114,9 @@ export class CmsProvider {
     if (!this.http.hasValidCachedValue(this.keyOf(pageId, profile, phoneNumber)))
       this.loading.presentLoadingSpinner(spinner);
     try {
-      const { page } = new CmsPageResponseModel().deserialize(await this.request(request), true);
-      if (page.error !== CmsPageError.ERROR_104) return page;
+      const answer = await this.request(request);
+      const { page } = new CmsPageResponseModel().deserialize(answer, true);
+      if (readRecord(answer)['Page'] && page.error !== CmsPageError.ERROR_104) return page;
     } catch {
       this.logs.errorLog('CmsProvider', `getCmsPageKO ${pageId}`);
     }

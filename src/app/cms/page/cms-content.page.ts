@@ -83,7 +83,13 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly subtitle = signal('');
   /** How many pages lie beneath this one on its stack. */
   protected readonly depth = signal(0);
+  /** Beneath this modal lies another one. */
+  private readonly isStackedModal = signal(false);
   protected readonly isModal = computed(() => !!this.cmsPage()?.isModal);
+  /** These modals bring their own way out. */
+  private readonly hasOwnWayOut = computed(() => this.isModal() && this.looks().includes('chat'));
+  protected readonly canGoBack = computed(() => !this.hasOwnWayOut() && (this.depth() > 0 || this.isStackedModal()));
+  protected readonly canClose = computed(() => !this.hasOwnWayOut() && this.isModal());
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
   protected readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
@@ -94,16 +100,23 @@ export class CmsContentPage extends BlockPage implements OnInit {
   });
   protected readonly avatar = computed(() => {
     const { contactImage, profile } = this.session.activeLine();
-    if (!this.isAboutLine()) return '';
-    return contactImage || lineIconOf(profile);
+    const page = this.cmsPage();
+    if (!page || page.isModal) return '';
+    if (!this.isAboutLine()) return page.avatarImageUrl;
+    // TV goes with the number of a landline, but not with that line's picture.
+    const hasContact = profile === CmsProfile.MOBILE || profile === CmsProfile.LANDLINE;
+    return (hasContact && contactImage) || page.avatarImageUrl || lineIconOf(profile);
   });
   /** Signed out, only public pages show: a private one waits until the customer has signed in. */
   private readonly mayShow = computed(() => this.session.signedIn() || this.isPublic());
-  private wasEntered = false;
+  private hasModules = false;
+  private entries = 0;
 
   constructor() {
     super();
-    onBusEvent(AppEvents.changeTitleModal, (title: string) => this.title.set(title));
+    onBusEvent(AppEvents.changeTitleModal, (title: string) => {
+      if (this.navigation.getCurrentCmsPageId() === this.pageId()) this.title.set(title);
+    });
     onBusEvent(AppEvents.browserOnHistoryPopState, () => void this.onBrowserBack());
     afterNextRender(() => void this.presentModules());
   }
@@ -116,18 +129,21 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   /** The page stack calls it at every entry. */
   async ionViewWillEnter(): Promise<void> {
-    this.navigation.setCurrentCmsPageId(this.pageId());
+    const isInModal = !!this.element.nativeElement.closest('ion-modal');
+    this.navigation.setCurrentCmsPageId(this.pageId(), isInModal);
+    this.isStackedModal.set(isInModal && this.modals.getModalStackLenght() > 1);
     const index = (await pagesOf(this.stack)).length - 1;
     this.depth.set(index);
-    if (!this.element.nativeElement.closest('ion-modal')) void this.address.show(this.addressOfPage(), index);
+    if (!isInModal) void this.address.show(this.addressOfPage(), index);
   }
 
+  /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
   ionViewDidEnter(): void {
-    if (this.wasEntered) this.publishEntered();
+    if (this.entries++ > 0 && this.hasModules) this.publishEntered();
   }
 
   protected back(): void {
-    if (this.depth() === 0 && this.isModal()) void this.modals.dismissModalByAppMode();
+    if (this.depth() === 0 && this.isStackedModal()) void this.modals.dismissModalByAppMode();
     else void this.navigation.onNavBarBackPressed(this.stack, this.session.signedIn());
   }
 
@@ -145,7 +161,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer());
     await this.placement.presentDinamicPageModules(this.cmsPage()?.modules);
     if (this.destroyRef.destroyed) return;
-    this.wasEntered = true;
+    this.hasModules = true;
     this.publishEntered();
   }
 
@@ -160,7 +176,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
       SharedNavParamKey.nameComercialContractedProduct,
       true,
     );
-    this.title.set(byScreen || byProduct || this.cmsPage()?.title || '');
+    this.title.set(byScreen || byProduct || this.cmsPage()?.title || 'Página CMS');
     if (this.isAboutLine()) this.setLineSubtitle();
     void this.pageViews?.().then((views) => views.sendPageView(this.title()));
   }

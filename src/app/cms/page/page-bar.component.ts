@@ -15,7 +15,14 @@ import { IconComponent } from '@app/shell/icon/icon.component';
           </button>
         }
         @if (shownAvatar()) {
-          <img class="avatar" [src]="shownAvatar()" alt="" (error)="shownAvatar.set('')" />
+          <img
+            class="avatar"
+            [class.icon-avatar]="shownAvatar().startsWith('assets/')"
+            [src]="shownAvatar()"
+            alt="Page icon"
+            aria-hidden="true"
+            (error)="shownAvatar.set('')"
+          />
         }
         <div class="titles">
           @if (title()) {

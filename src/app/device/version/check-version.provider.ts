@@ -1,17 +1,58 @@
 import { Injectable, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { openExternally } from '@app/shell/native/system-browser';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { appStores } from '../device-info/app-stores';
 import { DeviceAndroidProvider } from '../device-info/device-android.provider';
 import { DeviceInfoProvider } from '../device-info/device-info.provider';
+import { DeviceIosProvider } from '../device-info/device-ios.provider';
+import { PublishedPlugins } from '../published-plugins';
+import { OUTDATED_SESSION } from './outdated-session';
 
 /** A part without a number decides nothing, and so does one that is not there. */
 const partOf = (version: readonly string[], index: number) => (version[index]?.trim() ? Number(version[index]) : NaN);
 
-/** Compares the installed app with the oldest one that still works. */
+/** Compares the installed app with the oldest one that still works, and leads to the store. */
 @Injectable({ providedIn: 'root' })
 export class checkVersionProvider {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly deviceInfo = inject(DeviceInfoProvider);
   private readonly android = inject(DeviceAndroidProvider);
+  private readonly ios = inject(DeviceIosProvider);
+  private readonly platform = inject(Platform);
+  private readonly plugins = inject(PublishedPlugins);
+  private readonly session = inject(OUTDATED_SESSION, { optional: true });
+  private readonly alerts = inject(AlertProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly deeplinks = inject(DeeplinkProvider);
+
+  /** Tells the customer to update an app that is too old, which they can then only leave. */
+  isLastVersionForApp(): void {
+    if (environment.env.browserMode || !this.isAppLastVersion()) return;
+    this.report('entrar', 'ok');
+    const { updateMessageTitle, updateMessage, updateButtonOk, updateButtonKo } = this.config.getConfigModel();
+    const download = () => {
+      this.goToMarket();
+      this.leave('Descargar');
+    };
+    if (updateButtonKo) {
+      const later = () => this.leave('Mas_tarde');
+      this.alerts.presentConfirm(
+        updateMessageTitle,
+        updateMessage,
+        download,
+        updateButtonOk || undefined,
+        later,
+        updateButtonKo,
+      );
+    } else {
+      this.alerts.presentInfoBrivonaStyle(updateMessageTitle, updateMessage, download, updateButtonOk || undefined);
+    }
+  }
 
   /** True when the app must be updated. */
   isAppLastVersion(): boolean {
@@ -31,5 +72,26 @@ export class checkVersionProvider {
       if (difference) return difference > 0;
     }
     return false;
+  }
+
+  goToMarket(): void {
+    openExternally(this.config.getConfigModel().urlUpdateApp || this.getUrlAppMarket());
+  }
+
+  /** Goes by the platform, so that a browser on a phone finds its own store too. */
+  getUrlAppMarket(): string {
+    return this.platform.is('ios')
+      ? `${this.ios.getUrlStore()}?m`
+      : `${appStores.googlePlay}/store/apps/details?id=${appStores.packageId}`;
+  }
+
+  private leave(choice: string): void {
+    this.report('Actualizacion', choice);
+    if (this.platform.is('ios')) void this.session?.().then((session) => session.end());
+    else void this.plugins.app().then(({ App }) => App.exitApp());
+  }
+
+  private report(action: string, label: string): void {
+    this.analytics.sendEventTrack('Dashboard', action, label, this.deeplinks.getCurrentRelativePath());
   }
 }

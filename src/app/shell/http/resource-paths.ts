@@ -82,6 +82,17 @@ export const USAGE_REPORT_SERVICE_ID = 'usageReport';
 export const DETAILED_USAGE_API = 'detalleConsumo/v1';
 export const DETAILED_USAGE_SERVICE_ID = 'detailedUsage';
 
+// Invoices and agreements
+
+/** Ends within the query: more parameters follow with "&". */
+export const CUSTOMER_BILL_API = `facturas/v1/customerBill?brand=${MICROSERVICES_BRAND}`;
+export const CUSTOMER_BILL_MANAGEMENT_SERVICE_ID = 'customerBill';
+
+/** Both what binds a line and what the customer consents to. */
+export const AGREEMENT_API = 'acuerdos/v1/';
+export const AGREEMENT_SERVICE_ID = 'permanence';
+export const AGREEMENT_CONSENT_SERVICE_ID = 'consents';
+
 // Notifications and toggles
 
 export const NOTIFICATIONS_API = 'notificaciones/v1';

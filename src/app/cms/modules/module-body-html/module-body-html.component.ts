@@ -5,7 +5,11 @@ import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
 @Component({
   selector: 'module-body-html',
   imports: [SafeHtmlPipe],
-  template: `<div [innerHTML]="html() | safeHtml"></div>`,
+  template: `
+    @if (html()) {
+      <div [innerHTML]="html() | safeHtml"></div>
+    }
+  `,
   styles: `
     :host {
       display: block;

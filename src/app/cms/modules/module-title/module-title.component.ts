@@ -3,7 +3,11 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 /** The heading of a section. */
 @Component({
   selector: 'module-title',
-  template: `<h2 [class]="cssClass() || 'title-divider'">{{ title() }}</h2>`,
+  template: `
+    @if (title()) {
+      <h2 [class]="cssClass() || 'title-divider'">{{ title() }}</h2>
+    }
+  `,
   styles: `
     h2 {
       margin: 0;

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+async function signIn(page: Page, document = '12345678Z'): Promise<void> {
+  await page.getByLabel('NIF - NIE - CIF').fill(document);
+  await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page.locator('page-home')).toBeVisible();
+}
+
+const setSwitch = (sandboxUrl: string, data: object) =>
+  fetch(`${sandboxUrl}/sandbox/switches`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(data),
+  });
+
+/** What the page's stores hold, as one text. */
+const readStores = (page: Page) =>
+  page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>((resolve) => {
+      const request = indexedDB.open('brivona');
+      request.onsuccess = () => resolve(request.result);
+    });
+    const records = await new Promise((resolve) => {
+      const request = database.transaction('records').objectStore('records').getAll();
+      request.onsuccess = () => resolve(request.result);
+    });
+    database.close();
+    const secrets: unknown = JSON.parse(localStorage.getItem('phoneSimulator') ?? '{}').secrets;
+    return JSON.stringify([records, secrets, { ...sessionStorage }, document.cookie, location.href]);
+  });
+
+test('a sign-out leaves nothing of the customer on the device', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect.poll(() => readStores(page)).toContain('12345678Z');
+  await page.getByRole('button', { name: /menú/i }).first().click();
+  await page.getByText('Cerrar sesión').click();
+  const notice = page.locator('modal-logout-app');
+  const question = page.getByText('¿Seguro que deseas cerrar sesión?');
+  await notice.or(question).waitFor();
+  if (await notice.isVisible()) {
+    await notice.getByRole('button', { name: 'Cerrar sesión' }).click();
+    await page.locator('logging-out').getByRole('button', { name: 'Cerrar sesión' }).click();
+  } else await page.getByRole('button', { name: 'Si', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  await expect.poll(() => readStores(page)).not.toMatch(/12345678|910100100|600100101|Lucía|logindata_|ssosesion/);
+  await signIn(page, '01234567L');
+});
+
+test('a phone signs the customer in again after a restart, a browser asks for the password', async ({ page, face }) => {
+  await page.goto('/');
+  await signIn(page);
+  await page.reload();
+  if (face.onPhone) await expect(page.locator('page-home')).toBeVisible();
+  else await expect(page.getByLabel('NIF - NIE - CIF')).toHaveValue('12345678Z');
+});
+
+test('an expired session leads back to the page that was asked for', async ({ page, face, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page);
+  await setSwitch(sandboxUrl, { path: 'myLine.json', expire: 'microservice', times: 1 });
+  await page.getByText('Mi línea').locator('visible=true').first().click();
+  if (!face.onPhone) {
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+    await page.getByRole('button', { name: 'Entrar' }).click();
+  }
+  const countSignIns = async () => {
+    const log = (await (await fetch(`${sandboxUrl}/sandbox/log`)).json()) as { path: string }[];
+    return log.filter(({ path }) => path.endsWith('/loginApp')).length;
+  };
+  await expect.poll(countSignIns).toBe(2);
+  await expect(page.getByRole('heading', { name: 'Mi línea' })).toBeVisible();
+  expect(await countSignIns()).toBe(2);
+});
+
+test('maintenance keeps everybody out until they have read why', async ({ page, sandboxUrl }) => {
+  await setSwitch(sandboxUrl, { path: 'featureToggles', body: { cortinilla: true }, delay: 300 });
+  await page.goto('/');
+  await expect(page.getByText('En estos momentos estamos mejorando el servicio.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+});

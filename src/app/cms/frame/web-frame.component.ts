@@ -1,0 +1,112 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { environment } from '@env';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { SafePipe } from '@app/shell/format/safe.pipe';
+import { isSafeAddress } from '@app/shell/native/system-browser';
+import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
+import { SessionState } from '@app/shell/session/session-state';
+import { injectPage, onPageEntered } from '../block/block';
+import { NavigationProvider } from '../navigation/navigation.provider';
+
+/** The address of a document that is its own text. It has no origin, so its scripts cannot reach the app. */
+export const HTML_DOCUMENT = 'data:text/html;charset=utf-8,';
+
+/**
+ * Another site's page within one of ours, as high as what is left of the screen. With `stepsBack`, the back
+ * button steps through the documents that the customer opened in it, and leaves our page from the first one.
+ */
+@Component({
+  selector: 'web-frame',
+  imports: [SafePipe],
+  template: `
+    @if (isSafe()) {
+      <iframe
+        #frame
+        [id]="name()"
+        [title]="page.cmsPage()?.title || 'Página web'"
+        [src]="address() | safe: 'resourceUrl'"
+        allowfullscreen
+        (load)="onLoad(frame)"
+      ></iframe>
+    } @else {
+      <p class="card" role="alert">No hemos podido abrir esta página.</p>
+    }
+  `,
+  styleUrl: './web-frame.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WebFrameComponent implements OnInit {
+  readonly name = input.required<string>();
+  readonly address = input.required<string>();
+  readonly loadingText = input('');
+  readonly stepsBack = input(false);
+  /** A document is there, the first one or a later one. */
+  readonly loaded = output<HTMLIFrameElement>();
+
+  protected readonly page = injectPage();
+  private readonly navigation = inject(NavigationProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly session = inject(SessionState);
+  private readonly host: HTMLElement = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly isSafe = computed(() => {
+    const address = this.address();
+    return !!address && (address.startsWith(HTML_DOCUMENT) || isSafeAddress(address));
+  });
+  private spinner?: LoadingSpinner;
+  private takesBackSteps = false;
+
+  constructor() {
+    onBusEvent(AppEvents.onBackButtonPressedInPageWithIframe, (page: HTMLElement) => {
+      if (this.takesBackSteps && page.contains(this.host)) history.back();
+    });
+    // The end of another frame, on a page above this one, has switched it off.
+    onPageEntered(() => this.takesBackSteps && this.takeBackSteps());
+    const onPopState = () => void this.leavePage();
+    if (!environment.env.browserMode) window.addEventListener('popstate', onPopState);
+    inject(DestroyRef).onDestroy(() => {
+      window.removeEventListener('popstate', onPopState);
+      if (this.takesBackSteps) NavigationProvider.iframeCustomNavigationActive = false;
+      this.loading.dismissLoadingSpinner(this.spinner);
+    });
+  }
+
+  ngOnInit(): void {
+    if (this.isSafe()) this.spinner = this.loading.createAndPresentLoadingSpinner(this.loadingText());
+  }
+
+  protected onLoad(frame: HTMLIFrameElement): void {
+    // The browser also reports the empty document that stands there before the first one.
+    if (!frame.getAttribute('src')) return;
+    this.loading.dismissLoadingSpinner(this.spinner);
+    if (this.stepsBack()) this.takeBackSteps();
+    this.loaded.emit(frame);
+  }
+
+  /**
+   * The browser keeps one history for the app and its frames, and steps back through the frame's entries first.
+   * The next one is the page's own. On a phone pages have none, so the frame adds one.
+   */
+  private takeBackSteps(): void {
+    if (!this.takesBackSteps && !environment.env.browserMode) history.pushState(null, '');
+    this.takesBackSteps = true;
+    NavigationProvider.iframeCustomNavigationActive = true;
+  }
+
+  private async leavePage(): Promise<void> {
+    const shown = await this.page.stack.getActive();
+    if (!this.takesBackSteps || !shown?.element?.contains(this.host)) return;
+    NavigationProvider.iframeCustomNavigationActive = false;
+    await this.navigation.onNavBarBackPressed(this.page.stack, this.session.signedIn());
+  }
+}

@@ -1,0 +1,72 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { LinkPlatformCmsModel } from './link-platform.cms-model';
+
+/** A link that leads somewhere else on Android, on an iPhone and in a browser. */
+@Component({
+  selector: 'link-platform',
+  imports: [CmsPillComponent],
+  template: `
+    @if (link(); as link) {
+      <module-link class="card" [cmsModuleInput]="link" [doClick]="goToLink" />
+    }
+  `,
+  styleUrl: '../link-card.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LinkPlatformComponent {
+  /** From a view that contains this one; a block of its own reads its module. */
+  readonly linkPlatformCms = input(injectCmsModule(new LinkPlatformCmsModel()));
+
+  private readonly page = injectPage();
+  private readonly platform = inject(Platform);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly login = inject(LoginProvider);
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly segments = inject(MassiveProfileProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly alerts = inject(AlertProvider);
+  private isChecking = false;
+
+  protected readonly link = computed<CmsLinkModel | undefined>(() => {
+    const { listUser, cmsLinkAndroid, cmsLinkIOS, cmsLinkMovilizado } = this.linkPlatformCms();
+    if (!this.utils.checkListUser(listUser, this.login.getLoginDataModel().userId)) return undefined;
+    if (this.platform.is('desktop') || this.platform.is('mobileweb')) return cmsLinkMovilizado;
+    if (this.platform.is('ios')) return cmsLinkIOS;
+    return this.platform.is('android') ? cmsLinkAndroid : undefined;
+  });
+
+  protected readonly goToLink = async (): Promise<void> => {
+    const { navigation, unpaid, literalTitlePopupUnpaid, literalMessagePopupUnpaid } = this.linkPlatformCms();
+    const link = this.link();
+    if (!navigation || !link || this.isChecking) return;
+    if (unpaid && (await this.isCustomerInDebt()))
+      return this.alerts.presentError(literalTitlePopupUnpaid, literalMessagePopupUnpaid);
+    await this.links.navigateToLinkUrl(link, this.page.stack).catch(() => undefined);
+  };
+
+  /** Nobody is kept from the page because the service is silent. */
+  private async isCustomerInDebt(): Promise<boolean> {
+    this.isChecking = true;
+    try {
+      const document = this.customer.getDocId(this.login.getLoginType());
+      const segments = await this.segments.getAllCustomerSegmentsOrdered(document, this.activeUser.getPhoneNumber());
+      return this.segments.hasCustomerNonpayment(segments);
+    } catch {
+      return false;
+    } finally {
+      this.isChecking = false;
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+
+/** The error part of an answer; without a code it reports success, which here is 200. */
+export class CredentialErrorModel extends ApiErrorResponseModel {
+  constructor(json?: Json) {
+    super(200);
+    this.deserialize(json);
+  }
+}
+
+/** The answer about a code that was sent or checked. No answer at all has no code either. */
+export class CredentialTokenResponseModel {
+  readonly code?: number;
+  readonly message: string;
+
+  constructor(json?: Json) {
+    const answer = readRecord(json);
+    if (json) this.code = readNumber(answer['code']);
+    this.message = readText(answer['message']);
+  }
+}
+
+/** Where the codes of a document can go. */
+export class CredentialMsisdnModel {
+  readonly msisdns: string[];
+  readonly emailContact: string;
+
+  constructor(json?: Json) {
+    const answer = readRecord(json);
+    this.msisdns = readList(answer['msisdns'], (number) => readText(number)).filter(Boolean);
+    this.emailContact = readText(answer['emailContact']);
+  }
+}
+
+/** Who is signed in at the login hub. */
+export interface LoginHubUser {
+  document: string;
+}

@@ -1,0 +1,39 @@
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { readErrorTexts } from '../recovery/error-texts';
+
+const SYMBOLS = '. - _ ! ? / @';
+
+export class NewPasswordCmsModel extends CmsModuleModel {
+  literalLogoSubtitle = '';
+  /** The rules; the symbols that are allowed follow when the editor says so. */
+  literalInfoUser = '';
+  literalPassPlaceHolder = '';
+  literalPassConfirmPlaceHolder = '';
+  literalButtonContinue = '';
+  literalSpinner = '';
+  literalMsgInvalidPassword = '';
+  literalMsgInvalidPassword2 = '';
+  literalMsgInvalidPassword3 = '';
+  literalMsgRepitePassword = '';
+  literalWeakPassword = '';
+  literalMsgChangeKo = '';
+  literalTitleChangeOk = '';
+  literalMsgChangeOk = '';
+  urlImageHeader = '';
+  urlLockIcon = '';
+  private errorTexts: ReadonlyMap<number, string> = new Map();
+
+  /** What to say when the backend refuses the password. */
+  getLiteral(code: number | undefined): string {
+    return this.errorTexts.get(code ?? NaN) ?? this.literalMsgChangeKo;
+  }
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    this.urlImageHeader = this.images.findByCid(readText(json['cidImagenHeaderPassword'])).url;
+    this.urlLockIcon = this.images.findByCid(readText(json['cidLockIcon'])).url;
+    if (json['enableSymbolLiteral'] === 'true') this.literalInfoUser += ` ${SYMBOLS}`;
+    this.errorTexts = readErrorTexts(json, 'literalError_');
+  }
+}

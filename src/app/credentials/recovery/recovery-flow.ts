@@ -1,0 +1,49 @@
+import { inject } from '@angular/core';
+import { injectPage } from '@app/cms/block/block';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { pagesOf } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+
+/** How the screens of the password recovery hand over to each other. */
+export function injectRecoveryFlow() {
+  const { stack } = injectPage();
+  const navigation = inject(NavigationProvider);
+  const links = inject(LinkNavigationProvider);
+  const alerts = inject(AlertProvider);
+  const analytics = inject(Analytics);
+  const deeplinks = inject(DeeplinkProvider);
+
+  const returnToStart = async () => {
+    if ((await pagesOf(stack)).length > 1) await navigation.popToHome(stack);
+    else await navigation.goToHome(stack);
+  };
+
+  return {
+    /** What the screen before has left for this one. It is there once. */
+    take: (key: string): string => navigation.readSharedNavParams<string>(key, true) ?? '',
+
+    sendEvent: (label: string): void =>
+      analytics.sendEventTrack('caja_logado', 'nueva_contrasena', label, deeplinks.getCurrentRelativePath()),
+
+    /** Whether the next screen opened; it then finds the data. */
+    open: async (link: CmsLinkModel, data: Record<string, string>): Promise<boolean> => {
+      try {
+        await links.navigateToLinkUrl(link, stack);
+      } catch {
+        return false;
+      }
+      for (const [key, value] of Object.entries(data)) navigation.writeSharedNavParams(key, value);
+      return true;
+    },
+
+    /** Goes back to where the customer signs in, once the alert on screen is closed in whatever way. */
+    returnAfterAlert: async (): Promise<void> => {
+      await alerts.currentAlertOverlay?.dismissed;
+      await returnToStart();
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import { inject, signal } from '@angular/core';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { CredentialProvider } from '../credential/credential.provider';
+import { ReceiverCmsModel } from './receiver.cms-model';
+import { injectRecoveryFlow } from './recovery-flow';
+
+/** What the customer can do with a contact: have the code sent there, or go on to where it is typed. */
+export function injectSendVerifyUrl(cms: ReceiverCmsModel) {
+  const flow = injectRecoveryFlow();
+  const alerts = inject(AlertProvider);
+  const credentials = inject(CredentialProvider);
+  const document = flow.take(SharedNavParamKey.documentNewPassword);
+  const isSending = signal(false);
+
+  const notify = (title: string, message: string, button: string, cssClass: string) => {
+    const close = () => undefined;
+    alerts.presentNotification(title, close, message, close, button, true, `${cssClass} custom-cancel-chanel`);
+  };
+  const notifyFailure = () =>
+    notify(cms.literalTituloKo, cms.literalMenssageKo, cms.literalCerrar, 'clean-alert-notification-error');
+
+  return {
+    isSending: isSending.asReadonly(),
+
+    getContacts: () => credentials.getData(document),
+
+    async sendUrl(receiver: string): Promise<void> {
+      if (isSending()) return;
+      isSending.set(true);
+      try {
+        await credentials.tokenManager(receiver, document);
+        notify(cms.literalTituloOk, cms.literalMenssageOk, cms.literalAceptar, 'clean-alert-notification');
+        void flow.returnAfterAlert();
+      } catch {
+        notifyFailure();
+      } finally {
+        isSending.set(false);
+      }
+    },
+
+    /** The next screen sends the code itself. */
+    async goToCode(receiver: string, eventLabel: string): Promise<void> {
+      const data = {
+        [SharedNavParamKey.emailMsisdnPassword]: receiver,
+        [SharedNavParamKey.documentNewPassword]: document,
+      };
+      if (await flow.open(cms.urlLinkTokenPassword, data)) flow.sendEvent(eventLabel);
+      else notifyFailure();
+    },
+  };
+}

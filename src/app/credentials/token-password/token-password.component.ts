@@ -1,0 +1,110 @@
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { injectCmsModule } from '@app/cms/block/block';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { CodeFieldComponent } from '@app/shell/form/code-field.component';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { CredentialProvider } from '../credential/credential.provider';
+import { escapeHtml } from '../escape-html';
+import { injectRecoveryFlow } from '../recovery/recovery-flow';
+import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
+import { SmsRetrieverProvider } from '../sms-retriever/sms-retriever.provider';
+import { TokenPasswordCmsModel } from './token-password.cms-model';
+
+const CODE_LENGTH = 8;
+
+/** Sends the customer a code and takes it: only its owner can set a new password. */
+@Component({
+  selector: 'token-password',
+  imports: [CodeFieldComponent, ModuleBodyHtmlComponent, RecoveryScreenComponent],
+  templateUrl: './token-password.component.html',
+  styleUrl: '../recovery/recovery-form.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TokenPasswordComponent {
+  private readonly credentials = inject(CredentialProvider);
+  private readonly sms = inject(SmsRetrieverProvider);
+  private readonly platform = inject(Platform);
+  private readonly alerts = inject(AlertProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly flow = injectRecoveryFlow();
+  private readonly field = viewChild.required(CodeFieldComponent);
+
+  protected readonly cms = injectCmsModule(new TokenPasswordCmsModel());
+  private readonly msisdnEmail = this.flow.take(SharedNavParamKey.emailMsisdnPassword);
+  private readonly documentoId = this.flow.take(SharedNavParamKey.documentNewPassword).toUpperCase();
+  protected readonly body = this.cms.htmlBody.replace('XXX', () => escapeHtml(this.msisdnEmail));
+  protected readonly codeLength = CODE_LENGTH;
+  protected readonly token = signal('');
+  protected readonly literalErrorToken = signal('');
+
+  constructor() {
+    void this.sendCode();
+  }
+
+  protected resendCode(): void {
+    this.flow.sendEvent('reenviar_codigo');
+    this.token.set('');
+    this.literalErrorToken.set('');
+    void this.sendCode();
+  }
+
+  protected doContinue(): void {
+    this.literalErrorToken.set('');
+    if (this.token().length === CODE_LENGTH) void this.validate(this.token());
+    else this.showError(this.cms.literalTokenIncorrect);
+  }
+
+  private async sendCode(): Promise<void> {
+    this.watchSms();
+    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinnerResendCode);
+    try {
+      await this.credentials.tokenManager(this.msisdnEmail, this.documentoId);
+    } catch (failure) {
+      this.showSendFailure((failure as { code?: number }).code);
+    } finally {
+      this.loading.dismissLoadingSpinner(spinner);
+    }
+  }
+
+  private showSendFailure(code: number | undefined): void {
+    const { codeErrorDocument, literalTitleErrorSend, literalErrorDocument, literalErrorSend } = this.cms;
+    if (String(code) !== codeErrorDocument) return this.showError(literalErrorSend);
+    this.alerts.presentError(literalTitleErrorSend, literalErrorDocument);
+    void this.flow.returnAfterAlert();
+  }
+
+  private async validate(token: string): Promise<void> {
+    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinnerValidate);
+    try {
+      await this.credentials.tokenValidate(this.msisdnEmail, token);
+    } catch (failure) {
+      this.flow.sendEvent('continuar_paso3_token_ko');
+      return this.showError(this.cms.getLiteral((failure as { code?: number }).code));
+    } finally {
+      this.loading.dismissLoadingSpinner(spinner);
+    }
+    this.flow.sendEvent('continuar_paso3_token_ok');
+    const opened = await this.flow.open(this.cms.urlLinkNewPassword, {
+      [SharedNavParamKey.emailMsisdnPassword]: this.msisdnEmail,
+      [SharedNavParamKey.documentNewPassword]: this.documentoId,
+      [SharedNavParamKey.tokenNewPassword]: token,
+    });
+    if (!opened) this.showError(this.cms.literalErrorValidateMicro);
+  }
+
+  /** Android fills in the code by itself when the SMS comes. */
+  private watchSms(): void {
+    if (!this.platform.is('android')) return;
+    const ignore = () => undefined;
+    this.sms.getAppHash(ignore, ignore);
+    this.sms.startWatching((code) => code && this.token.set(code), ignore);
+  }
+
+  private showError(message: string): void {
+    this.literalErrorToken.set(message);
+    this.field().focus();
+  }
+}

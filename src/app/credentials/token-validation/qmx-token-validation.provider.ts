@@ -1,0 +1,154 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { EndPointId } from '@app/shell/http/endpoints';
+import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
+import {
+  CREDENTIAL_ID,
+  MICROSERVICES_BRAND,
+  QMX_TOKEN_VALIDATION_API,
+  QMX_TOKEN_VALIDATION_ESIM_API,
+  QMX_TOKEN_VALIDATION_ESIM_ID,
+  QMX_TOKEN_VALIDATION_ID,
+} from '@app/shell/http/resource-paths';
+import { Json } from '@app/shell/json/read-json';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginProvider } from '@app/signin/login.provider';
+import { JwtTokenSecurityProvider } from '@app/signin/tokens/jwt-token-security.provider';
+import {
+  EsimTokenReceivers,
+  TokenReceiversModel,
+  hasTokenReceivers,
+  readEsimTokenReceivers,
+} from './token-receivers.model';
+import { TokenReceiverErrorCode, TokenServiceErrorModel } from './token-service-error.model';
+
+const RECEIVERS = 'getTokenReceivers';
+const ESIM_OPERATION = 'COMMUNICATION_TOKEN_IDENTITY_VALIDATION_ESIM';
+
+export interface TokenReceiversQuery {
+  brand: string;
+  document: string;
+  segment: string;
+  ofuscado: boolean;
+  checkMonoLine?: boolean;
+}
+
+/**
+ * The contacts to which a customer's codes can go; for the data of an eSIM also the codes themselves. Every
+ * failure is a `TokenServiceErrorModel`.
+ */
+@Injectable({ providedIn: 'root' })
+export class QmxTokenValidationProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly tokens = inject(JwtTokenSecurityProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly login = inject(LoginProvider);
+  private readonly utils = inject(AppUtilsProvider);
+
+  getData(query: TokenReceiversQuery): Promise<TokenReceiversModel> {
+    return this.getReceivers(query.document, {
+      serviceId: QMX_TOKEN_VALIDATION_ID,
+      path: `${QMX_TOKEN_VALIDATION_API}${RECEIVERS}`,
+      query: { ...query },
+      mock: { id: CREDENTIAL_ID, suffix: RECEIVERS },
+      read: (body) => new TokenReceiversModel(body),
+    });
+  }
+
+  getDataEsim(document: string): Promise<EsimTokenReceivers> {
+    const segment = this.isCompany() ? 'business' : 'residential';
+    return this.getReceivers(document, {
+      serviceId: QMX_TOKEN_VALIDATION_ESIM_ID,
+      path: `${QMX_TOKEN_VALIDATION_ESIM_API}tokenReceivers?brand=$1&document=$2&segment=$3`,
+      values: [MICROSERVICES_BRAND, document, segment],
+      mock: { suffix: RECEIVERS },
+      read: readEsimTokenReceivers,
+    });
+  }
+
+  /** One and the same code goes to all the contacts. */
+  async sendTokenEsim(phoneNumbers: readonly string[], email: string | null): Promise<void> {
+    const document = this.getDocument();
+    await this.renewBearerToken(document);
+    await this.postEsim('sendToken', {
+      brand: MICROSERVICES_BRAND,
+      msisdns: phoneNumbers,
+      email,
+      operation: ESIM_OPERATION,
+      document,
+      documentType: this.customerView.getWzqIDtype(this.login.getLoginType()),
+      segment: this.isCompany() ? 'Empresa' : 'Residencial',
+    });
+  }
+
+  async validateTokenEsim(phoneNumbers: readonly string[], token: string): Promise<void> {
+    const path = `validateToken?document=${encodeURIComponent(this.getDocument())}`;
+    const channel = environment.env.browserMode ? 'movilizado' : 'app';
+    await this.postEsim(path, { token, phoneNumber: [phoneNumbers[0] ?? ''], channel });
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(QMX_TOKEN_VALIDATION_ID);
+  }
+
+  private async getReceivers<T>(document: string, request: ResourceRequest<T>): Promise<T> {
+    await this.renewBearerToken(document);
+    const read = (body: Json): T => {
+      if (!hasTokenReceivers(body)) throw new TokenServiceErrorModel(TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL);
+      return request.read(body);
+    };
+    try {
+      return await this.resource.get({
+        ...request,
+        endpoint: this.endpoint,
+        key: `${RECEIVERS}${document}`,
+        timeout: 15000,
+        retries: 1,
+        headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), document),
+        read,
+      });
+    } catch (failure) {
+      this.cleanAll();
+      throw TokenServiceErrorModel.of(failure);
+    }
+  }
+
+  private async postEsim(path: string, body: object): Promise<void> {
+    try {
+      await this.resource.post({
+        serviceId: QMX_TOKEN_VALIDATION_ESIM_ID,
+        path: `${QMX_TOKEN_VALIDATION_ESIM_API}${path}`,
+        endpoint: this.endpoint,
+        body,
+        timeout: 15000,
+        // The service knows the customer by the body; its gateway only wants some text here.
+        headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), 'document'),
+        read: () => undefined,
+      });
+    } catch (failure) {
+      throw TokenServiceErrorModel.of(failure);
+    }
+  }
+
+  private get endpoint(): EndPointId {
+    return environment.env.jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API;
+  }
+
+  /** Some builds sign their requests with a token for the document. Without a new one the old one may still do. */
+  private async renewBearerToken(document: string): Promise<void> {
+    if (!environment.env.jwtEks) return;
+    const answer = await this.tokens.getData(document).catch(() => undefined);
+    if (answer) this.tokens.setTokenJwt(answer.jwtToken);
+  }
+
+  private isCompany(): boolean {
+    return this.login.getLoginType() === LoginIdType.CIF;
+  }
+
+  /** The backend knows documents without their first dash. */
+  private getDocument(): string {
+    return this.customerView.getDocId(this.login.getLoginType()).replace('-', '');
+  }
+}

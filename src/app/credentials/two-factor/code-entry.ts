@@ -1,0 +1,44 @@
+export const CODE_FIELD_ID = 'idSms';
+/** Marks the alert's button that waits for the whole code. */
+export const WAITING_BUTTON = 'disabledBtnOtp';
+
+/** The field of an alert that takes the code. It takes digits only, and the button waits until they are all there. */
+export class CodeEntry {
+  private readonly button: HTMLButtonElement | null;
+
+  constructor(
+    alert: HTMLElement,
+    private readonly field: HTMLInputElement,
+    private readonly length: number,
+  ) {
+    this.button = alert.querySelector<HTMLButtonElement>(`.${WAITING_BUTTON}`);
+    field.addEventListener('input', () => this.check());
+    field.addEventListener('keydown', ({ key }) => {
+      if (key === 'Enter') this.button?.click();
+    });
+    this.check();
+    field.focus();
+  }
+
+  /** Nothing when the alert was closed before it was drawn. */
+  static in(alert: HTMLElement | undefined, length: number): CodeEntry | undefined {
+    const field = alert?.querySelector<HTMLInputElement>(`#${CODE_FIELD_ID}`);
+    return alert && field ? new CodeEntry(alert, field, length) : undefined;
+  }
+
+  get code(): string {
+    return this.field.value;
+  }
+
+  /** Fills in what came by SMS, as if it had been typed. */
+  fill(code: string): void {
+    this.field.value = code;
+    this.field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+
+  private check(): void {
+    const digits = this.field.value.replace(/\D/g, '');
+    if (digits !== this.field.value) this.field.value = digits;
+    if (this.button) this.button.disabled = digits.length !== this.length;
+  }
+}

@@ -1,0 +1,169 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { Provider } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { AlertOptions } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { useCustomerView } from '@testing/customer-view';
+import { FakePage, blockProviders } from '@testing/render-block';
+import globalConfigurations from '../../../assets/cms/PRO/Default/globalConfigurations.json';
+import { TwoFactorAuthenticationProvider } from './two-factor-authentication.provider';
+
+/** Builds alerts out of plain elements, closed by their buttons as the framework's are. */
+const plainAlerts: Provider = {
+  provide: AlertController,
+  useValue: {
+    create: async ({ header, inputs = [], buttons = [] }: AlertOptions) => {
+      const alert = document.createElement('ion-alert');
+      const dismissed = new Promise<void>((resolve) =>
+        Object.assign(alert, {
+          present: async () => document.body.append(alert),
+          dismiss: async () => {
+            alert.remove();
+            resolve();
+          },
+        }),
+      );
+      Object.assign(alert, { onDidDismiss: () => dismissed });
+      alert.innerHTML = `<h2>${header}</h2><p class="alert-message"></p>`;
+      for (const { id, type, checked, label, handler } of inputs) {
+        const input = Object.assign(document.createElement('input'), { id, type, checked });
+        input.onclick = () => handler?.({ type: 'radio', label } as never);
+        alert.append(input);
+      }
+      for (const button of buttons) {
+        if (typeof button === 'string') continue;
+        const element = document.createElement('button');
+        element.textContent = button.text || 'cross';
+        element.className = String(button.cssClass);
+        element.onclick = () => {
+          void button.handler?.(undefined);
+          void alert.dismiss();
+        };
+        alert.append(element);
+      }
+      return alert;
+    },
+  },
+};
+
+const config = new TwoFactorAuthenticationCmsModel().deserializeCmsData(globalConfigurations.Page.Modulos[1]);
+const daysAgo = (days: number) => new Date(Date.now() - days * 24 * 60 * 60 * 1000 - 1000).toISOString();
+const mail = (changed = '') => ({
+  onlyTokenReceiver: { type: 'EMAIL', value: '<a>@b.es', lastModificationDate: changed },
+});
+const lines = { multipleTokenReceivers: { type: 'MSISDN', value: ['34600111222', '600333444'] } };
+
+async function begin(receivers: object) {
+  document.body.replaceChildren();
+  TestBed.configureTestingModule({
+    providers: [
+      blockProviders(new FakePage(), {}),
+      plainAlerts,
+      { provide: GlobalAppConfigProvider, useValue: { getConfigModelTwoFactorAuthentication: () => config } },
+      {
+        provide: LoadingProvider,
+        useValue: { createAndPresentLoadingSpinner: () => ({}), dismissLoadingSpinner: vi.fn() },
+      },
+    ],
+  });
+  useCustomerView();
+  const server = TestBed.inject(HttpTestingController);
+  const callback = vi.fn();
+  const closed = vi.fn();
+  TestBed.inject(EventBus).subscribe(AppEvents.closeTwoFactor, closed);
+  const answer = async (part: string, body: object | null, status = 200) =>
+    vi.waitFor(() => {
+      const request = server.expectOne(({ url }) => url.includes(part));
+      request.flush(body, { status, statusText: '-' });
+      return request.request.url;
+    });
+  const see = (text: string) => vi.waitFor(() => expect(document.body.textContent).toContain(text));
+  const tap = (text: string) => {
+    const buttons = [...document.querySelectorAll('button')];
+    buttons.find((button) => button.textContent === text && !button.disabled)!.click();
+  };
+  const type = async (code: string) => {
+    const field = await vi.waitFor(() => {
+      expect(document.querySelector<HTMLButtonElement>('.disabledBtnOtp')?.disabled).toBe(true);
+      return document.querySelector<HTMLInputElement>('#idSms')!;
+    });
+    field.value = code;
+    field.dispatchEvent(new Event('input'));
+    return field.value;
+  };
+
+  const twoFactor = TestBed.inject(TwoFactorAuthenticationProvider);
+  const key = twoFactor.OPERATION_TWO_FACTOR_KEY['modifySim'];
+  twoFactor.init(twoFactor.OPERATION_TWO_FACTOR[key], callback, { data: 'my change' }, key, undefined, true);
+  await answer('getTokenReceivers?brand=brivona&document=12345678Z', receivers);
+  return { answer, see, tap, type, callback, closed };
+}
+
+const SEND = 'doubleauthenticationfactors?';
+const CHECK = 'doubleauthenticationfactors/validate?';
+
+describe('TwoFactorAuthenticationProvider', () => {
+  it('lets the change through after the right code, and takes a wrong one again', async () => {
+    const { answer, see, tap, type, callback, closed } = await begin(lines);
+    await see(config.literalMessageSelected);
+    document.querySelectorAll<HTMLInputElement>('input')[1].click();
+    tap('Verificar');
+    expect(await answer(SEND, null)).toContain('&id=600333444&operation=modifySim');
+    expect(await type('1a2345678')).toBe('12345678');
+    tap('Verificar');
+    expect(await answer(CHECK, { error: { code: 104 } }, 400)).toMatch(/&token=12345678$/);
+    await see('El código introducido no es correcto');
+    tap('Volver a intentar');
+    await type('87654321');
+    tap('Verificar');
+    await answer(CHECK, {});
+    await see('Código de seguridad validado');
+    expect(callback).not.toHaveBeenCalled();
+    tap('Cerrar');
+    expect(callback).toHaveBeenCalledExactlyOnceWith('my change');
+    expect(closed).not.toHaveBeenCalled();
+  });
+
+  it('sends a new code when the old one has expired', async () => {
+    const { answer, see, tap, type } = await begin(mail(daysAgo(90)));
+    await see('<a>@b.es');
+    tap('Verificar');
+    await answer(SEND, null);
+    await type('12345678');
+    tap('Verificar');
+    await answer(CHECK, { code: 126 }, 400);
+    await see('ha expirado');
+    tap('Volver a intentar');
+    await answer(SEND, null, 500);
+    await see('Hubo un problema en el envío del email');
+  });
+
+  it('sends nothing to an address that has just been put in', async () => {
+    const { see, tap, closed } = await begin(mail(daysAgo(89)));
+    await see('transacción Cambio de SIM');
+    expect(document.body.textContent).not.toContain('Verificar');
+    tap('Cerrar');
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
+  it.each<[how: string, close: (tap: (text: string) => void) => void]>([
+    ['the cross', (tap) => tap('cross')],
+    ["the phone's back button", () => TestBed.inject(AlertProvider).dismissCurrentAlertOverlay()],
+    ['the end of the session', () => TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true)],
+  ])('ends without a change by %s', async (_how, close) => {
+    const { answer, tap, type, callback, closed } = await begin(mail());
+    await vi.waitFor(() => tap('Verificar'));
+    await answer(SEND, null);
+    await type('1');
+    close(tap);
+    await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+    expect(document.querySelector('ion-alert')).toBeNull();
+    expect(callback).not.toHaveBeenCalled();
+  });
+});

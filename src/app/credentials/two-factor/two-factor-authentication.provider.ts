@@ -1,0 +1,207 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
+import { replaceCmsParams } from '@app/shell/format/texts';
+import { MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { closeCross } from '@app/shell/overlays/alert-content';
+import { escapeHtml } from '../escape-html';
+import { VrmlLoginHubProvider } from '../login-hub/vrml-login-hub.provider';
+import { QmxTokenValidationProvider } from '../token-validation/qmx-token-validation.provider';
+import { TokenReceiversModel } from '../token-validation/token-receivers.model';
+import { TokenReceiverErrorCode, TokenServiceErrorModel } from '../token-validation/token-service-error.model';
+import { CallbackData, TwoFactorAuthenticationBaseProvider } from './two-factor-authentication-base.provider';
+
+const VALIDATE_TOKEN_INVALID = 104;
+const NO_RECEIVER = TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL;
+const NO_BREAK_SPACE = '\u00a0';
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The backend's code, from the part of the answer that has it. */
+function codeOf(failure: unknown): number | undefined {
+  if (failure instanceof TokenServiceErrorModel) return failure.code;
+  const body = readRecord(failure instanceof HttpErrorResponse ? failure.error : undefined);
+  const code = readRecord(failure)['code'] ?? readRecord(body['error'])['code'] ?? body['code'];
+  return readNumber(code, 0) || undefined;
+}
+
+/**
+ * Confirms a protected change with a one-time code. A feature whose change is refused asks `hasMsTwoFactor` and
+ * then calls `init`; after the right code its change is repeated:
+ *
+ * ```ts
+ * const key = this.twoFactor.OPERATION_TWO_FACTOR_KEY['modifyPasswordTv'];
+ * const label = this.twoFactor.OPERATION_TWO_FACTOR[key];
+ * this.twoFactor.init(label, (password) => this.change(password), { data: password }, key);
+ * ```
+ */
+@Injectable({ providedIn: 'root' })
+export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBaseProvider {
+  private readonly receivers = inject(QmxTokenValidationProvider);
+  private readonly hub = inject(VrmlLoginHubProvider);
+
+  private operation = '';
+  private isEmail = false;
+  private emailSelected = '';
+  /** The chosen line as the list shows it. */
+  private radioSelected = '';
+
+  /** What customers read about each protected operation, by its key. */
+  get OPERATION_TWO_FACTOR(): Record<string, string> {
+    return readRecord(readRecord(this.cms.jsonField)['transaction']);
+  }
+
+  /** The key of each protected operation, by its name. */
+  get OPERATION_TWO_FACTOR_KEY(): Record<string, string> {
+    return readRecord(readRecord(this.cms.jsonField)['transactionKey']);
+  }
+
+  /** With `emitClose`, the event "closeTwoFactor" tells when the step ends without the right code. */
+  init<T>(
+    operation: string,
+    callbackSuccess: (data: T) => unknown,
+    dataForCallBackSuccess: CallbackData<T>,
+    keyOperation: string,
+    checkMonoLine?: boolean,
+    emitClose?: boolean,
+  ): void {
+    this.document = this.customerView.getDocId(this.login.getLoginType()).replace('-', '');
+    this.callbackSuccess = callbackSuccess;
+    this.dataForCallBackSuccess = dataForCallBackSuccess;
+    this.keyOperation = keyOperation;
+    this.emitEventClose = emitClose === true;
+    this.operation = operation;
+    void this.show(checkMonoLine);
+  }
+
+  private async show(checkMonoLine?: boolean): Promise<void> {
+    const query = {
+      brand: MICROSERVICES_BRAND,
+      document: this.document,
+      segment: TwoFactorAuthenticationBaseProvider.SEGMENT,
+      ofuscado: false,
+      ...(typeof checkMonoLine === 'boolean' && { checkMonoLine }),
+    };
+    try {
+      const receivers = await this.busy(this.receivers.getData(query));
+      if (receivers.isEmail()) this.showEmail(receivers);
+      else this.showSelectedLine(receivers);
+    } catch (failure) {
+      this.showReceiversError(failure, () => void this.show(checkMonoLine));
+    }
+  }
+
+  private showEmail({ onlyTokenReceiver }: TokenReceiversModel): void {
+    const { titleGeneric, literalFixedEmail, literalVerifyEmailKoTime, btnVerify, btnClose } = this.cms;
+    this.isEmail = true;
+    this.emailSelected = onlyTokenReceiver.value;
+    const accepted = this.checkLastUpdateEmail(onlyTokenReceiver.lastModificationDate);
+    const address = escapeHtml(this.emailSelected);
+    this.presentStep((on) =>
+      this.alerts.presentAlert({
+        title: titleGeneric,
+        message: accepted
+          ? replaceCmsParams(literalFixedEmail || '$1', [address])
+          : replaceCmsParams(literalVerifyEmailKoTime, [address, this.operation]),
+        cssClass: 'custom-alert-two-factor',
+        buttons: [
+          closeCross(on(() => this.handlerCancel())),
+          {
+            text: accepted ? btnVerify : btnClose,
+            cssClass: 'buttonTwoFactor',
+            handler: on(() => (accepted ? this.sendNewCode() : this.handlerCancel())),
+          },
+        ],
+      }),
+    );
+  }
+
+  /** Whoever has just taken over an account could have put in an address of their own. */
+  private checkLastUpdateEmail(changed: string): boolean {
+    const days = Math.floor((Date.now() - new Date(changed).getTime()) / DAY);
+    return !changed || days >= readNumber(this.cms.timeEmailFixed);
+  }
+
+  private showSelectedLine({ onlyTokenReceiver, multipleTokenReceivers }: TokenReceiversModel): void {
+    const { value } = multipleTokenReceivers;
+    const numbers = (value.length ? value : [onlyTokenReceiver.value]).filter(Boolean);
+    if (!numbers.length) throw new TokenServiceErrorModel(NO_RECEIVER);
+    const options = numbers.map((number) => readText(new PhoneNumberLastNinePipe().transform(number)));
+    const { titleGeneric, literalMessageSelected, btnVerify } = this.cms;
+    this.isEmail = false;
+    this.presentStep((on) =>
+      this.alerts.presentAlertWhitListOptions(
+        titleGeneric,
+        literalMessageSelected,
+        btnVerify,
+        options,
+        options[0],
+        on(() => {
+          this.radioSelected = this.alerts.getOptionSelected();
+          this.sendNewCode();
+        }),
+        on(() => this.handlerCancel()),
+      ),
+    );
+  }
+
+  private getIdSelected(): string {
+    return this.isEmail ? this.emailSelected : this.getPhoneWitoutFormat(this.radioSelected);
+  }
+
+  private sendNewCode(): void {
+    void this.sendRequestToken();
+  }
+
+  private async sendRequestToken(): Promise<void> {
+    this.checkPlugin();
+    try {
+      await this.busy(this.hub.postData(this.getIdSelected(), this.keyOperation));
+      this.showCodeEntry();
+    } catch {
+      const { titleError, literalEmailError, literalError, btnRetry } = this.cms;
+      const message = this.isEmail ? literalEmailError : literalError;
+      this.presentMessage(titleError, message, btnRetry, () => this.sendNewCode());
+    }
+  }
+
+  private showCodeEntry(): void {
+    const { literalVerify, literalVerifyEmail } = this.cms;
+    const receiver = this.isEmail ? this.emailSelected : this.radioSelected.replaceAll(' ', NO_BREAK_SPACE);
+    const text = this.isEmail ? literalVerifyEmail : literalVerify;
+    this.createPopUpValidation(
+      () => void this.validateToken(this.getTypedCode()),
+      () => this.sendNewCode(),
+      replaceCmsParams(text || '$1', [escapeHtml(receiver)]),
+    );
+  }
+
+  private async validateToken(code: string): Promise<void> {
+    try {
+      await this.busy(this.hub.validateToken(this.getIdSelected(), this.keyOperation, code));
+    } catch (failure) {
+      return this.showCheckError(failure);
+    }
+    const { titleVerifyOk, literalVerifyCodeOk, btnClose } = this.cms;
+    this.successFlag = true;
+    this.presentMessage(titleVerifyOk, literalVerifyCodeOk, btnClose, () => this.handlerCancel());
+  }
+
+  private showReceiversError(failure: unknown, retry: () => void): void {
+    this.showError('getTokenReceivers', this.cms.titleError, codeOf(failure), retry);
+  }
+
+  /** A wrong code can be typed again; any other failure needs a new one. */
+  private showCheckError(failure: unknown): void {
+    const code = codeOf(failure);
+    const retry = () => (code === VALIDATE_TOKEN_INVALID ? this.showCodeEntry() : this.sendNewCode());
+    this.showError('validateToken', this.cms.titleGenericErrorProcessed, code, retry);
+  }
+
+  private showError(request: string, title: string, code: number | undefined, retry: () => void): void {
+    const { btnClose, btnRetry } = this.cms;
+    const message = this.getErrorText(request, code);
+    if (code === NO_RECEIVER) this.presentMessage(title, message, btnClose, () => this.handlerCancel());
+    else this.presentMessage(title, message, btnRetry, retry);
+  }
+}

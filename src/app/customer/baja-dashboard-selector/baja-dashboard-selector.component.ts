@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, linkedSignal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { ChoicesComponent } from '@app/shell/form/choices.component';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { LoginProvider } from '@app/signin/login.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { startWith } from '../known-data';
+
+/** Lets a former customer choose the billing account whose invoices the app shows. */
+@Component({
+  selector: 'baja-dashboard-selector',
+  imports: [BlockFrameComponent, ChoicesComponent, ModuleTitleComponent],
+  template: `
+    <app-block-frame [data]="accounts" emptyText="No tienes cuentas de facturación.">
+      <div class="card">
+        <module-title [title]="cms.title" />
+        <app-choices [legend]="cms.title" [choices]="choices()" [value]="chosen()" (valueChange)="emitEvent($event)" />
+      </div>
+    </app-block-frame>
+  `,
+  styles: `
+    .card {
+      display: grid;
+      gap: var(--space-m);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BajaDashboardSelectorComponent {
+  protected readonly cms = injectCmsModule(new CmsModuleModel());
+  private readonly login = inject(LoginProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly http = inject(HttpDefaultClientProvider);
+  private readonly bus = inject(EventBus);
+  private readonly logs = inject(LogsProvider);
+
+  private readonly knownIds = this.customerView.getBillingAccountsId();
+  protected readonly accounts = startWith(
+    this.knownIds.length ? this.knownIds : undefined,
+    blockData(() => this.getCustomerViewData(), { isEmpty: (ids) => !ids.length }),
+  );
+  protected readonly choices = computed(() => (this.accounts.value() ?? []).map((id) => ({ value: id, label: id })));
+  /** The first account until the customer chooses another one. */
+  protected readonly chosen = linkedSignal<string[], string>({
+    source: () => this.accounts.value() ?? [],
+    computation: (ids, before) => (before && ids.includes(before.value) ? before.value : (ids[0] ?? '')),
+  });
+
+  constructor() {
+    // Invoice pages that are opened later look here.
+    effect(() => {
+      if (this.chosen())
+        this.navigation.writeSharedNavParams(SharedNavParamKey.customerBillIdBajaTarget, this.chosen());
+    });
+  }
+
+  /** What is still asked for is about the account shown before. */
+  protected emitEvent(id: string): void {
+    this.chosen.set(id);
+    this.http.cancelAllPendingHttpSubscriptions();
+    this.bus.publish(AppEvents.refreshDashboardBaja, id);
+  }
+
+  private async getCustomerViewData(): Promise<string[]> {
+    try {
+      await this.customerView.getData(this.login.getLoginDataModel());
+    } catch (failure) {
+      this.logs.warningLog('BajaDashboardSelectorComponent', 'getCustomerViewData KO');
+      throw failure;
+    }
+    return this.customerView.getBillingAccountsId();
+  }
+}

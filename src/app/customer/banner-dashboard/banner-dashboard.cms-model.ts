@@ -1,0 +1,25 @@
+import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { CmsImageModel } from '@app/cms/models/cms-image.model';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+
+export class BannerDashboardCmsModel extends CmsModuleModel {
+  literalButton = '';
+  /** Exactly "true" switches the banner on. */
+  isBannerOn = '';
+  eventCategory = '';
+  eventAction = '';
+  eventLabelShowPopup = '';
+  eventLabelDownload = '';
+  eventLabelClose = '';
+  logoBrivona = new CmsImageModel();
+  /** The message, as a picture. */
+  evaluarApp = new CmsImageModel();
+  cerrar = new CmsImageModel();
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    this.logoBrivona = this.images.findByCid(readText(json['cidLogoBrivona']));
+    this.evaluarApp = this.images.findByCid(readText(json['cidEvaluarApp']));
+    this.cerrar = this.images.findByCid(readText(json['cidCerrar']));
+  }
+}

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { environment } from '@env';
+import { injectCmsModule } from '@app/cms/block/block';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { checkVersionProvider } from '@app/device/version/check-version.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { isNewBannerDate, rememberBannerDate } from './banner-date';
+import { BannerDashboardCmsModel } from './banner-dashboard.cms-model';
+
+/** Invites customers in a browser to the app, once for each date that the editors give the banner. */
+@Component({
+  selector: 'banner-dashboard',
+  template: `
+    @if (viewBanner()) {
+      <section aria-label="Descarga la app">
+        <button class="close" type="button" aria-label="Cerrar" (click)="closeBanner(false)">
+          <img [src]="cms.cerrar.url || 'assets/icon/ico_aspa.svg'" alt="" width="24" />
+        </button>
+        @if (cms.logoBrivona.url) {
+          <img class="logo" [src]="cms.logoBrivona.url" [alt]="cms.logoBrivona.alternativeText" />
+        }
+        @if (cms.evaluarApp.url) {
+          <img class="message" [src]="cms.evaluarApp.url" [alt]="cms.evaluarApp.alternativeText" />
+        }
+        <button class="button" type="button" (click)="closeBanner(true)">{{ cms.literalButton }}</button>
+      </section>
+    }
+  `,
+  styleUrl: './banner-dashboard.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BannerDashboardComponent {
+  protected readonly cms = injectCmsModule(new BannerDashboardCmsModel());
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly version = inject(checkVersionProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly deeplinks = inject(DeeplinkProvider);
+
+  protected readonly viewBanner = signal(this.checkForBanner());
+
+  constructor() {
+    if (this.viewBanner()) this.sendEvent(this.cms.eventLabelShowPopup);
+  }
+
+  protected closeBanner(download: boolean): void {
+    this.sendEvent(download ? this.cms.eventLabelDownload : this.cms.eventLabelClose);
+    rememberBannerDate(this.config.getConfigModel().browserBannerDate);
+    this.viewBanner.set(false);
+    if (download) this.version.goToMarket();
+  }
+
+  private checkForBanner(): boolean {
+    const isOn = environment.env.browserMode && this.cms.isBannerOn === 'true';
+    return isOn && isNewBannerDate(this.config.getConfigModel().browserBannerDate);
+  }
+
+  private sendEvent(label: string): void {
+    const { eventCategory, eventAction } = this.cms;
+    this.analytics.sendEventTrack(eventCategory, eventAction, label, this.deeplinks.getCurrentRelativePath());
+  }
+}

@@ -1,0 +1,88 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { Platform } from '@ionic/angular/platform';
+import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { LoginProvider } from '@app/signin/login.provider';
+import { ContactModel } from '../contacts/contact.model';
+import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
+import { DeviceContactsProvider } from '../contacts/device-contacts.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { LineSelectorItemViewModel } from './line-selector-item.view-model';
+
+type Lines = readonly LineSelectorItemViewModel[];
+
+/** Only these lines are people's, and so may stand in an address book. */
+const namedProfiles = [CmsProfile.MOBILE, CmsProfile.LANDLINE];
+
+/** The lines under the names and pictures that the address book has for their numbers. */
+export function withContacts(lines: Lines, contacts: readonly ContactModel[]): LineSelectorItemViewModel[] {
+  const byNumber = new Map(contacts.map((contact) => [contact.msisdn, contact]));
+  const { urlCmsImages } = environment.env;
+  return lines.map((line) => {
+    const contact = namedProfiles.includes(line.cmsProfile) ? byNumber.get(line.phoneNumber) : undefined;
+    if (!contact) return line;
+    const isCmsImage = !!urlCmsImages && contact.img.includes(urlCmsImages);
+    return line.rename(contact.name, isCmsImage ? line.secureCustomizedImage : contact.img);
+  });
+}
+
+/** The customer's lines, ready to choose from. */
+@Injectable({ providedIn: 'root' })
+export class CustomerLines {
+  private readonly login = inject(LoginProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly contacts = inject(CustomizedContactsProvider);
+  private readonly deviceContacts = inject(DeviceContactsProvider);
+  private readonly deviceInfo = inject(DeviceInfoProvider);
+  private readonly platform = inject(Platform);
+
+  /** Rejects when the customer's data cannot be had. */
+  async load(): Promise<LineSelectorItemViewModel[]> {
+    await this.customerView.getData(this.login.getLoginDataModel());
+    return this.customerView.getAppServices().map((service) => {
+      const profile = this.customerView.getCmsProfileFromUserService(service);
+      const phoneNumber = this.customerView.getServiceRelatedPhoneNumber(service, profile);
+      return new LineSelectorItemViewModel(service, phoneNumber, false, profile);
+    });
+  }
+
+  /** Names for some lines: those found last, else fresh ones. Without an address book there are none. */
+  async findContacts(lines: Lines): Promise<ContactModel[]> {
+    if (environment.env.browserMode) return [];
+    return this.contacts
+      .getContactsCustomizedFromStorage()
+      .catch(() => this.contacts.getCustomerContactsCustomized(this.toContacts(lines)))
+      .catch(() => []);
+  }
+
+  /** Names for all lines: first those found last, then fresh ones, which are kept. `show` runs with each list. */
+  async refreshContacts(lines: Lines, show: (contacts: ContactModel[]) => void): Promise<void> {
+    if (environment.env.browserMode || !lines.length) return;
+    const stored = await this.contacts.getContactsCustomizedFromStorage().catch(() => undefined);
+    if (stored) show(stored);
+    else if (this.platform.is('ios') && !(await this.mayReadContacts())) return;
+    const found = await this.contacts.getCustomerContactsCustomized(this.toContacts(lines)).catch(() => undefined);
+    if (!found) return;
+    this.deviceInfo.setAppInit(false);
+    if (JSON.stringify(found) === JSON.stringify(stored)) return;
+    this.contacts.saveNewContactsCustomizedToStorage(found);
+    show(found);
+  }
+
+  private toContacts(lines: Lines): ContactModel[] {
+    return lines
+      .filter(({ cmsProfile }) => cmsProfile !== CmsProfile.TV && cmsProfile !== CmsProfile.TV_BRIV)
+      .map((line) => new ContactModel(line.phoneNumber, line.defaultAvatarIconPath, line.name));
+  }
+
+  private mayReadContacts(): Promise<boolean> {
+    return this.deviceContacts
+      .hasContactsPluginsPermission()
+      .catch(() => this.deviceContacts.requestDeviceContactsPermissionPromise())
+      .then(
+        () => true,
+        () => false,
+      );
+  }
+}

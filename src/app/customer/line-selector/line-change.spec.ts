@@ -1,0 +1,158 @@
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
+import { serviceIdOf, useCustomerView } from '@testing/customer-view';
+import { FakePage, blockProviders } from '@testing/render-block';
+import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
+import { DashboardProvider } from '../dashboard/dashboard.provider';
+import { MassiveProfileProvider } from '../segments/massive-profile.provider';
+import { CustomerLines } from './customer-lines';
+import { LineChange } from './line-change';
+
+const texts = { literalErrorTitle: 'No se puede', literalErrorSubtitle: 'Ahora no' };
+const [mobile, landline, tv] = [0, 1, 2];
+
+/** A customer who looks at the dashboard of their mobile line. */
+async function setUp() {
+  const alerts = { presentError: vi.fn(), dismissCurrentAlertOverlay: vi.fn() };
+  const spinners = new Set<LoadingSpinner>();
+  const loading = {
+    createAndPresentLoadingSpinner: (text: string, duration: number) => {
+      const spinner = new LoadingSpinner(text, duration);
+      spinners.add(spinner);
+      return spinner;
+    },
+    dismissLoadingSpinner: (spinner: LoadingSpinner) => spinners.delete(spinner),
+    presentLoadingSpinner: () => undefined,
+  };
+  const segments = { getAllCustomerSegmentsOrdered: () => Promise.resolve(''), getCustomApiTimeout: () => 2500 };
+  TestBed.configureTestingModule({
+    providers: [
+      blockProviders(new FakePage(), {}),
+      { provide: AlertProvider, useValue: alerts },
+      { provide: LoadingProvider, useValue: loading },
+      { provide: MassiveProfileProvider, useValue: segments },
+    ],
+  });
+  useCustomerView(
+    {
+      lines: [
+        { kind: 'mobile', number: '600000001' },
+        { kind: 'landline', number: '910000001' },
+        { kind: 'tv', number: '910000001' },
+      ],
+    },
+    mobile,
+  );
+  const server = TestBed.inject(HttpTestingController);
+  const dashboard = TestBed.inject(DashboardProvider);
+  const activeUser = TestBed.inject(ActiveUserProvider);
+  const drawn: string[] = [];
+  dashboard.getDashboardObservableStream().subscribe((page) => drawn.push(page.title));
+  const lines = await TestBed.inject(CustomerLines).load();
+  const settle = () => vi.advanceTimersByTimeAsync(200);
+
+  /** The open requests for the dashboard of a kind of line. */
+  const requests = (code: string): TestRequest[] =>
+    server.match(({ url }) => url.includes('dashboard') && url.endsWith(`profile=${code}`));
+  const answer = async (code: string) => {
+    requests(code).forEach((request) => request.flush({ Page: { Titulo: code, Modulos: [{ cid: '1' }] } }));
+    await settle();
+  };
+  const fail = async (code: string) => {
+    requests(code).forEach((request) => request.error(new ProgressEvent('error')));
+    await settle();
+    server.match(() => true).forEach((backup) => backup.error(new ProgressEvent('error')));
+    await settle();
+  };
+
+  const first = dashboard.getDashboard(lines[mobile].cmsProfile, lines[mobile].phoneNumber, '');
+  await settle();
+  await answer('Movil');
+  await first;
+  const change = TestBed.inject(LineChange);
+  change.startFromActiveLine();
+  const changeTo = async (index: number) => {
+    void change.changeTo(lines[index], texts);
+    await settle();
+  };
+  /** Selector, active line and dashboard, which must never tell of different lines. */
+  const onScreen = () => [
+    change.serviceId(),
+    activeUser.getCustomerService().id,
+    dashboard.getDashboardDataModel()?.title,
+  ];
+  return { changeTo, answer, fail, onScreen, lines, drawn, alerts, spinners, activeUser };
+}
+
+describe('the change to another line', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  it('makes a line the active one when its dashboard is there', async () => {
+    const { changeTo, answer, onScreen, drawn, spinners, activeUser } = await setUp();
+    await changeTo(landline);
+    expect(activeUser.getPhoneNumber()).toBe('600000001');
+    expect(spinners.size).toBe(1);
+    await answer('Fijo');
+    expect(onScreen()).toEqual([serviceIdOf(landline), serviceIdOf(landline), 'Fijo']);
+    expect(activeUser.isEqualActiveCustomerServiceAndCarouselService()).toBe(true);
+    expect(drawn).toEqual(['Fijo']);
+    expect(spinners.size).toBe(0);
+  });
+
+  it('counts only the last of several quick ones', async () => {
+    const { changeTo, answer, onScreen, drawn, alerts, spinners } = await setUp();
+    await changeTo(landline);
+    await changeTo(tv);
+    await answer('TV');
+    expect(onScreen()).toEqual([serviceIdOf(tv), serviceIdOf(tv), 'TV']);
+    await vi.advanceTimersByTimeAsync(20000);
+    expect(drawn).toEqual(['TV']);
+    expect(spinners.size).toBe(0);
+    expect(alerts.presentError).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['the line selector', false],
+    ['the menu, which has made the line the active one already', true],
+  ])('goes back when the dashboard cannot be had: %s', async (_from, isActiveAlready) => {
+    const { changeTo, fail, onScreen, drawn, lines, alerts, spinners } = await setUp();
+    const { customerViewService } = lines[landline];
+    if (isActiveAlready) await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(customerViewService);
+    await changeTo(landline);
+    await fail('Fijo');
+    // The phone has the former line's page.
+    expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(mobile), 'Movil']);
+    expect(drawn).toEqual([]);
+    expect(spinners.size).toBe(0);
+    expect(alerts.presentError).toHaveBeenCalledExactlyOnceWith('No se puede', 'Ahora no', undefined, true);
+    // Only the change itself closes alerts, not the way back.
+    expect(alerts.dismissCurrentAlertOverlay).toHaveBeenCalledTimes(1);
+  });
+
+  it('gives up when its request was cancelled and nobody answers', async () => {
+    const { changeTo, onScreen, alerts, spinners } = await setUp();
+    const getDashboard = vi.spyOn(TestBed.inject(DashboardProvider), 'changeActiveDashboard');
+    getDashboard.mockReturnValueOnce(new Promise(() => {}));
+    await changeTo(landline);
+    await vi.advanceTimersByTimeAsync(10000);
+    expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(mobile), 'Movil']);
+    expect(alerts.presentError).toHaveBeenCalledTimes(1);
+    expect(spinners.size).toBe(0);
+  });
+
+  it('ends with the session', async () => {
+    const { changeTo, answer, drawn, alerts, spinners, activeUser } = await setUp();
+    await changeTo(landline);
+    TestBed.inject(EventBus).publish(AppEvents.changeSideMenuMode, false);
+    await answer('Fijo');
+    await vi.advanceTimersByTimeAsync(20000);
+    expect([activeUser.getPhoneNumber(), drawn, alerts.presentError.mock.calls]).toEqual(['600000001', [], []]);
+    expect(spinners.size).toBe(0);
+  });
+});

@@ -1,0 +1,141 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { CmsProvider } from '@app/cms/page-client/cms.provider';
+import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { DashboardProvider } from '../dashboard/dashboard.provider';
+import { MassiveProfileProvider } from '../segments/massive-profile.provider';
+import { LineSelectorItemViewModel } from './line-selector-item.view-model';
+
+/** What the customer reads when a line cannot be shown. */
+export interface LineChangeTexts {
+  literalErrorTitle: string;
+  literalErrorSubtitle: string;
+}
+
+/**
+ * Brings another line's dashboard and only then makes that line the active one, so that no screen shows one line's
+ * data under another's name. Of several changes the latest counts. It outlives the line selector, which the home
+ * page may build anew in the middle of a change.
+ */
+@Injectable({ providedIn: 'root' })
+export class LineChange {
+  private readonly login = inject(LoginProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly segments = inject(MassiveProfileProvider);
+  private readonly dashboard = inject(DashboardProvider);
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly changeActiveService = inject(ChangeActiveServiceProvider);
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly analytics = inject(GoogleAnalyticsProvider);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly alerts = inject(AlertProvider);
+
+  private readonly target = signal('');
+  /** Id of the line that the selector stands on: the one on screen, or the one that is on its way. */
+  readonly serviceId = this.target.asReadonly();
+  private onScreen = new LineSelectorItemViewModel();
+  private latest = 0;
+  private spinner?: LoadingSpinner;
+
+  constructor() {
+    // A change that is still under way is none of the next customer's.
+    inject(EventBus).subscribe(AppEvents.changeSideMenuMode, () => {
+      this.latest++;
+      this.loading.dismissLoadingSpinner(this.spinner);
+    });
+  }
+
+  /** The home page has just been drawn for the active line. */
+  startFromActiveLine(): void {
+    const service = this.activeUser.getCustomerService();
+    const profile = this.activeUser.getCmsProfile();
+    const phoneNumber = this.activeUser.getPhoneNumber();
+    this.onScreen = new LineSelectorItemViewModel(service, phoneNumber, true, profile);
+    this.target.set(service.id);
+    // Otherwise a link has changed the line since, and the home page will load the right dashboard when it is entered.
+    if (this.dashboard.getDashboardDataModel()?.isOf(profile, phoneNumber))
+      this.activeUser.setDashboardCarouselActiveServiceId(service.id);
+  }
+
+  async changeTo(line: LineSelectorItemViewModel, texts: LineChangeTexts): Promise<void> {
+    const change = ++this.latest;
+    this.alerts.dismissCurrentAlertOverlay();
+    this.target.set(line.customerViewService.id);
+    const duration = CmsProvider.cmsLoadingSpinnerTimeout + this.segments.getCustomApiTimeout();
+    this.showSpinner(duration);
+    const loaded = this.loadDashboard(line, change);
+    this.sendPageView(line);
+    const isLoaded = await Promise.race([loaded, failAfter(duration)]);
+    // The later change has closed this one's spinner.
+    if (change !== this.latest) return;
+    this.loading.dismissLoadingSpinner(this.spinner);
+    if (isLoaded) this.show(line);
+    else this.goBack(texts);
+  }
+
+  private async loadDashboard(
+    { cmsProfile, phoneNumber }: LineSelectorItemViewModel,
+    change: number,
+  ): Promise<boolean> {
+    const document = this.customerView.getDocId(this.login.getLoginType());
+    try {
+      const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
+      if (change !== this.latest) return false;
+      await this.dashboard.changeActiveDashboard(cmsProfile, segments, phoneNumber);
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  private show(line: LineSelectorItemViewModel): void {
+    // The home page may have asked for a dashboard too. It then draws that one itself, and a new selector with it.
+    if (!this.dashboard.getDashboardDataModel()?.isOf(line.cmsProfile, line.phoneNumber)) return;
+    this.onScreen = line;
+    this.target.set(line.customerViewService.id);
+    this.makeActive(line);
+    this.dashboard.refreshDashboardModules();
+  }
+
+  /** The former line's page is still on screen; it only has to become the current one again. */
+  private goBack({ literalErrorTitle, literalErrorSubtitle }: LineChangeTexts): void {
+    const line = this.onScreen;
+    this.alerts.presentError(literalErrorTitle, literalErrorSubtitle, undefined, true);
+    this.target.set(line.customerViewService.id);
+    // The menu makes a line the active one before its dashboard is there.
+    if (this.activeUser.getCustomerService().id !== line.customerViewService.id) this.makeActive(line);
+    void this.loadDashboard(line, ++this.latest);
+  }
+
+  private makeActive({ customerViewService }: LineSelectorItemViewModel): void {
+    void this.changeActiveService.changeActiveServiceFromCarousel(customerViewService, customerViewService.id);
+  }
+
+  private showSpinner(duration: number): void {
+    const former = this.spinner;
+    this.spinner = this.loading.createAndPresentLoadingSpinner(
+      this.config.getConfigModel().literalChangeUserLine,
+      duration,
+    );
+    this.loading.dismissLoadingSpinner(former);
+  }
+
+  private sendPageView({ cmsProfile }: LineSelectorItemViewModel): void {
+    const path = `${this.deeplinks.getCurrentRelativePath()}/${cmsProfile}/`;
+    const customerId = this.customerView.getCustomerId();
+    this.analytics.sendPageViewTrack('Dashboard', path, '', customerId, '', '', null, this.login.isUserLogged());
+  }
+}
+
+/** A request that was cancelled never answers. */
+const failAfter = (duration: number) => new Promise<false>((resolve) => setTimeout(() => resolve(false), duration));

@@ -1,0 +1,50 @@
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { CvProductModel } from '../customer-view/cv-product.model';
+
+const { iconMobileLine, iconLandline, iconTv, iconTvBriv, iconBAncha } = GlobalAppConfigProvider;
+
+const avatars: Partial<Record<CmsProfile, string>> = {
+  [CmsProfile.LANDLINE]: iconLandline,
+  [CmsProfile.TV]: iconTv,
+  [CmsProfile.TV_BRIV]: iconTvBriv,
+  [CmsProfile.BROADBAND]: iconBAncha,
+};
+
+/** Television has no number to be known by. */
+const names: Partial<Record<CmsProfile, string>> = {
+  [CmsProfile.TV]: 'Tamsel TV',
+  [CmsProfile.TV_BRIV]: 'Brivona TV',
+};
+
+/** A line of the customer as one chooses it: its number, and the name and picture that the phone knows it by. */
+export class LineSelectorItemViewModel {
+  readonly defaultAvatarIconPath: string;
+
+  constructor(
+    readonly customerViewService = new CvProductModel(),
+    readonly phoneNumber = '',
+    readonly itemSelected = false,
+    readonly cmsProfile = CmsProfile.MOBILE,
+    readonly name = names[cmsProfile] ?? '',
+    /** Address of the contact's picture; "" shows the default one. */
+    readonly secureCustomizedImage = '',
+  ) {
+    this.defaultAvatarIconPath = avatars[cmsProfile] ?? iconMobileLine;
+  }
+
+  /** The same line, chosen or not. A line that doesn't change stays the same object, and views leave it alone. */
+  select(itemSelected: boolean): LineSelectorItemViewModel {
+    return itemSelected === this.itemSelected ? this : this.copy({ itemSelected });
+  }
+
+  /** The same line under another name and picture. */
+  rename(name: string, picture: string): LineSelectorItemViewModel {
+    // For a number that it doesn't know, the address book gives the default picture back.
+    return this.copy({ name, secureCustomizedImage: picture === this.defaultAvatarIconPath ? '' : picture });
+  }
+
+  private copy(changes: Partial<LineSelectorItemViewModel>): LineSelectorItemViewModel {
+    return Object.assign(Object.create(LineSelectorItemViewModel.prototype), this, changes);
+  }
+}

@@ -1,0 +1,136 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { IconButtonComponent } from '@app/shell/form/icon-button.component';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { CvProductModel } from '../customer-view/cv-product.model';
+import { MenuButtonComponent } from '../side-menu/menu-button/menu-button.component';
+import { RateAppInvitation } from '../side-menu/rate-app';
+import { buildVersion } from './build-version';
+import { CustomerLines, withContacts } from './customer-lines';
+import { MenuPrivateWebComponent } from './header-bar-web/header-bar-web.component';
+import { LineCarouselComponent } from './line-carousel/line-carousel.component';
+import { LineChange } from './line-change';
+import { LineSelectorItemViewModel } from './line-selector-item.view-model';
+import { LineSelectorCmsModel } from './line-selector.cms-model';
+import { UnreadMessages } from './unread-messages';
+
+/** Lets the menu make its line the active one and go back to the dashboard first. */
+const REFRESH_DELAY = 50;
+
+/** The head of the dashboard: on a phone the customer's lines, in a browser the main links and a greeting. */
+@Component({
+  selector: 'line-selector',
+  imports: [IconButtonComponent, LineCarouselComponent, MenuButtonComponent, MenuPrivateWebComponent],
+  providers: [UnreadMessages],
+  templateUrl: './line-selector.component.html',
+  styleUrl: './line-selector.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LineSelectorComponent {
+  protected readonly cms = injectCmsModule(new LineSelectorCmsModel());
+  private readonly page = injectPage();
+  private readonly customerLines = inject(CustomerLines);
+  private readonly change = inject(LineChange);
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly login = inject(LoginProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly logs = inject(LogsProvider);
+  protected readonly unread = inject(UnreadMessages);
+
+  protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
+  protected readonly notificationBellVisible = inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush;
+  protected readonly versionText = `Version: ${Object.values(buildVersion).join(' ')}`;
+  protected readonly greeting = this.cms.helloClient.replace(
+    '$1',
+    () => this.customerView.getCustomerPersonalData(this.login.getLoginType()).name,
+  );
+
+  private readonly lines = signal<LineSelectorItemViewModel[]>([]);
+  /** The line in the middle. While the customer slides it runs ahead of the change. */
+  private readonly centredId = linkedSignal(this.change.serviceId);
+  protected readonly selectedIndex = computed(() => Math.max(0, this.findIndex(this.centredId())));
+  protected readonly lineSelectorViewItems = computed(() =>
+    this.lines().map((line, index) => line.select(index === this.selectedIndex())),
+  );
+
+  constructor() {
+    this.change.startFromActiveLine();
+    void this.setLineSelectorViewsFromCustomerView();
+    void inject(RateAppInvitation).check();
+    if (this.notificationBellVisible) this.countUnread();
+    onBusEvent(AppEvents.refreshNotificationBellCounter, () => this.countUnread(true));
+    onBusEvent(AppEvents.refreshDashboardCarousel, () =>
+      setTimeout(() => this.changeSelectedItem(this.activeUser.getCustomerService()), REFRESH_DELAY),
+    );
+    onBusEvent(AppEvents.changeItemSelection, (service: CvProductModel) => this.changeSelectedItem(service));
+  }
+
+  protected slideMoved(index: number): void {
+    this.centredId.set(this.lines()[index].customerViewService.id);
+  }
+
+  protected slideChanged(): void {
+    if (this.centredId() !== this.change.serviceId()) this.changeTo(this.selectedIndex());
+  }
+
+  protected slideTap(index: number): void {
+    this.changeTo(index);
+  }
+
+  protected goToLink(link: CmsLinkModel): void {
+    const { eventAction, eventLabel } = this.cms;
+    const category = this.cms.getEventCategory(this.activeUser.getCmsProfile());
+    this.analytics.sendEventTrack(category, eventAction, eventLabel, this.deeplinks.getCurrentRelativePath());
+    this.follow(link);
+  }
+
+  protected goToUnreadNotificationsList(): void {
+    this.follow(this.cms.cmsLinkNotifications);
+  }
+
+  private async setLineSelectorViewsFromCustomerView(): Promise<void> {
+    const lines = await this.customerLines.load().catch((): LineSelectorItemViewModel[] => []);
+    this.lines.set(lines);
+    await this.customerLines.refreshContacts(lines, (contacts) =>
+      this.lines.update((shown) => withContacts(shown, contacts)),
+    );
+  }
+
+  /** A line that the selector doesn't know gives way to the first one. */
+  private changeSelectedItem(service: CvProductModel): void {
+    this.changeTo(Math.max(0, this.findIndex(service.id)));
+  }
+
+  private changeTo(index: number): void {
+    const line = this.lines()[index];
+    if (line && line.customerViewService.id !== this.change.serviceId()) void this.change.changeTo(line, this.cms);
+  }
+
+  private findIndex(serviceId: string): number {
+    return this.lines().findIndex((line) => line.customerViewService.id === serviceId);
+  }
+
+  private countUnread(askAgain = false): void {
+    void this.unread.refresh(this.cms.notificacionsForMonths, askAgain);
+  }
+
+  private follow(link: CmsLinkModel): void {
+    this.links
+      .navigateToLinkUrl(link, this.page.stack)
+      .catch(() => this.logs.errorLog('LineSelectorComponent', 'goToLink KO'));
+  }
+}

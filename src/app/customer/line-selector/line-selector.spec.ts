@@ -1,0 +1,144 @@
+import { TestBed } from '@angular/core/testing';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { NotificationMessagesRootModel } from '@app/device/notifications/messages/notification-messages.model';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { LoginProvider } from '@app/signin/login.provider';
+import { setEnvironment } from '@testing/environment';
+import { SampleLine, useCustomerView } from '@testing/customer-view';
+import { FakePage, blockProviders } from '@testing/render-block';
+import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { ContactModel } from '../contacts/contact.model';
+import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
+import { MassiveProfileProvider } from '../segments/massive-profile.provider';
+import { LineChange } from './line-change';
+import { LineSelectorComponent } from './line-selector.component';
+import { NOTIFICATION_INBOX } from './unread-messages';
+
+const link = (cid: string, Titulo: string) => ({ cid, Titulo, url: `/${cid}.json`, Imagen: `/${cid}.svg` });
+const module = {
+  helloClient: 'Hola, $1',
+  Enlaces: [link('1', 'Facturas'), link('2', 'Avisos'), link('3', 'Marca')],
+  idCmsLinkNotifications: '2',
+  idCmsLinkLogo: '3',
+};
+const lines: SampleLine[] = [
+  { kind: 'mobile', number: '600000001' },
+  { kind: 'mobile', number: '600000002' },
+  { kind: 'broadband', number: '600000003' },
+  { kind: 'tv', number: '910000001' },
+];
+const unread = { date: new Date().toISOString(), state: 1 };
+
+interface Setting {
+  isPhone?: boolean;
+  contacts?: ContactModel[];
+  hasBell?: boolean;
+  profile?: CmsProfile;
+}
+
+async function show({ isPhone = true, contacts = [], hasBell = true, profile }: Setting = {}) {
+  setEnvironment({ env: { browserMode: !isPhone, urlCmsImages: 'https://cms/imagenes' } });
+  const links = { navigateToPageId: vi.fn().mockResolvedValue({}), navigateToLinkUrl: vi.fn().mockResolvedValue({}) };
+  const inbox = {
+    getLastNotifications: vi.fn(async () => new NotificationMessagesRootModel({ messages: [unread, unread, {}] })),
+    cleanAllGet: vi.fn(),
+  };
+  const addressBook = {
+    getContactsCustomizedFromStorage: () => Promise.reject(new Error('nothing stored')),
+    getCustomerContactsCustomized: () => Promise.resolve(contacts),
+    saveNewContactsCustomizedToStorage: vi.fn(),
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      blockProviders(new FakePage(), module),
+      { provide: AppUtilsProvider, useValue: { hasAppInDevice: () => isPhone, getCookieByName: () => undefined } },
+      { provide: LinkNavigationProvider, useValue: links },
+      { provide: CustomizedContactsProvider, useValue: addressBook },
+      { provide: MassiveProfileProvider, useValue: { getAllCustomerSegmentsOrdered: () => Promise.resolve('a,b') } },
+      { provide: NOTIFICATION_INBOX, useValue: () => Promise.resolve(inbox) },
+    ],
+  });
+  TestBed.inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush = hasBell;
+  TestBed.inject(LoginProvider).setPersonalDataPhoneNumber('600000001');
+  useCustomerView({ lines, customer: { individual: { id: '12345678-Z', firstName: 'Ana $&' } } }, 0);
+  if (profile) TestBed.inject(ActiveUserProvider).updateCmsProfile(profile);
+  const changeTo = vi.spyOn(TestBed.inject(LineChange), 'changeTo').mockResolvedValue();
+  const fixture = TestBed.createComponent(LineSelectorComponent);
+  await fixture.whenStable();
+  const element = fixture.nativeElement as HTMLElement;
+  const read = (node: Element) => (node.textContent ?? '').replace(/\s+/g, ' ').trim();
+  const all = (selector: string) => [...element.querySelectorAll<HTMLElement>(selector)];
+  const tap = async (text: string) => {
+    all('button')
+      .find((button) => read(button).includes(text))!
+      .click();
+    await fixture.whenStable();
+  };
+  const changes = () => changeTo.mock.calls.map(([line]) => line.phoneNumber || line.name);
+  return { all, read, tap, links, inbox, changes, fixture };
+}
+
+describe('the line selector', () => {
+  it('shows the lines under the names that the address book has for them', async () => {
+    const contacts = [
+      new ContactModel('600000001', 'content://foto/1', 'Ana María Fernández'),
+      new ContactModel('600000002', 'https://cms/imagenes/1.svg', 'Luis'),
+      new ContactModel('600000003', 'content://foto/3', 'El router'),
+    ];
+    const { all, read } = await show({ contacts });
+    expect(all('line-selector-item').map(read)).toEqual([
+      'Ana María Ferná... 600 000 001',
+      'Luis',
+      '600 000 003',
+      'Tamsel TV',
+    ]);
+    expect(all('line-selector-item img').map((image) => image.getAttribute('src'))).toEqual(['content://foto/1']);
+    expect(all('[aria-current]').map(read)).toEqual(['Ana María Ferná... 600 000 001']);
+  });
+
+  it('changes to the line that is tapped, and opens the page of the one in the middle', async () => {
+    const { tap, links, changes } = await show();
+    await tap('600 000 002');
+    expect(changes()).toEqual(['600000002']);
+    expect(links.navigateToPageId).not.toHaveBeenCalled();
+    await tap('600 000 001');
+    expect(changes()).toHaveLength(1);
+    expect(links.navigateToPageId.mock.calls[0].slice(0, 4)).toEqual([CmsProfile.MOBILE, '600000001', 'a,b', 'myLine']);
+  });
+
+  it('changes by keys to the line on which it comes to rest', async () => {
+    const { all, read, changes, fixture } = await show();
+    const press = async (key: string) => {
+      all('line-carousel')[0].dispatchEvent(new KeyboardEvent('keydown', { key }));
+      await fixture.whenStable();
+    };
+    for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight']) await press(key);
+    expect(all('[aria-current]').map(read)).toEqual(['600 000 003']);
+    expect(changes()).toEqual([]);
+    await vi.waitFor(() => expect(changes()).toEqual(['600000003']));
+  });
+
+  it.each([
+    ['counts on the bell of a phone', { isPhone: true }, ['2']],
+    ['counts beside the link of a browser', { isPhone: false }, ['2']],
+    ['asks for nothing without a bell', { hasBell: false }, []],
+  ])('unread messages: %s', async (_what, setting, badges) => {
+    const { all, read, inbox } = await show(setting);
+    expect(all('.badge').map(read)).toEqual(badges);
+    expect(inbox.getLastNotifications).toHaveBeenCalledTimes(badges.length);
+  });
+
+  it.each([
+    ['a customer', {}, ['Facturas', '2 Avisos']],
+    ['a former customer', { profile: CmsProfile.BAJA }, []],
+  ])('greets %s in a browser, with the main links', async (_who, setting, names) => {
+    const { all, read, links, tap } = await show({ ...setting, isPhone: false });
+    expect(all('h1').map(read)).toEqual(['Hola, Ana $&']);
+    expect(all('line-carousel')).toEqual([]);
+    expect(all('nav button').map(read)).toEqual(names);
+    if (names.length) await tap('Facturas');
+    expect(links.navigateToLinkUrl).toHaveBeenCalledTimes(names.length ? 1 : 0);
+  });
+});

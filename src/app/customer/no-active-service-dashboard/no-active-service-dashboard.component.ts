@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { CustomerPersonalDataModel } from '../customer-view/customer-personal-data';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { startWith } from '../known-data';
+import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.cms-model';
+
+/** The dashboard of a customer whose first line is still on its way; others see nothing of it. */
+@Component({
+  selector: 'no-active-service-dashboard',
+  imports: [BlockFrameComponent, ModuleBodyHtmlComponent],
+  template: `
+    @let person = customer.value();
+    @if (person !== 'hasLines') {
+      <app-block-frame [data]="customer" [errorText]="cms.errorMessage">
+        <section class="card">
+          @if (isDevice) {
+            <h1>
+              {{ cms.literalTitle }} <strong>{{ person?.name }}</strong>
+            </h1>
+            <h2>{{ cms.literalSubtitle }}</h2>
+          } @else {
+            <h2>{{ cms.literalSubtitleWeb }}</h2>
+          }
+          <module-body-html [htmlBody]="cms.literalDescription" />
+          @if (cms.truckLogo.url) {
+            <img [src]="cms.truckLogo.url" [alt]="cms.truckLogo.alternativeText" />
+          }
+          <button class="button" type="button" (click)="goToLink()">{{ cms.literalButton }}</button>
+        </section>
+      </app-block-frame>
+    }
+  `,
+  styleUrl: './no-active-service-dashboard.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoActiveServiceDashboardComponent {
+  protected readonly cms = injectCmsModule(new NoActiveServiceDashboardCmsModel());
+  protected readonly isDevice = inject(AppUtilsProvider).hasAppInDevice();
+  private readonly page = injectPage();
+  private readonly login = inject(LoginProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly logs = inject(LogsProvider);
+
+  protected readonly customer = startWith(
+    this.customerView.getCustomerId() ? this.readPerson() : undefined,
+    blockData(() => this.getPersonalDataFromCustomerView()),
+  );
+
+  protected async goToLink(): Promise<void> {
+    try {
+      await this.links.navigateToLinkUrl(this.cms.cmsLinkOrders, this.page.stack);
+    } catch {
+      this.logs.errorLog('NoActiveServiceDashboardComponent', 'Navigate to orders Ko');
+    }
+  }
+
+  private async getPersonalDataFromCustomerView(): Promise<CustomerPersonalDataModel | 'hasLines'> {
+    await this.customerView.getData(this.login.getLoginDataModel());
+    return this.readPerson();
+  }
+
+  private readPerson(): CustomerPersonalDataModel | 'hasLines' {
+    if (this.customerView.getAppServices().length) return 'hasLines';
+    return this.customerView.getCustomerPersonalData(this.login.getLoginType());
+  }
+}

@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { IconButtonComponent } from '@app/shell/form/icon-button.component';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { RateAppInvitation } from '../rate-app';
+
+/** Opens and closes the side menu. A dot on it announces the invitation to rate the app. */
+@Component({
+  selector: 'menu-button',
+  imports: [IconButtonComponent],
+  template: `
+    <button app-icon-button icon="assets/icon/menu.svg" aria-label="Menú" (click)="toggle()"></button>
+    @if (isPhone && rateApp.isDue()) {
+      <span class="dot"></span>
+    }
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      border-radius: 50%;
+      background: var(--menu-button-background, transparent);
+    }
+
+    .dot {
+      position: absolute;
+      top: 2px;
+      right: 2px;
+      width: 10px;
+      height: 10px;
+      border-radius: 50%;
+      background: var(--sun);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuButtonComponent {
+  private readonly menu = inject(MenuController);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly rateApp = inject(RateAppInvitation);
+  protected readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
+  private hasOpened = false;
+
+  constructor() {
+    // The framework leaves the focus in the closed menu.
+    onBusEvent(AppEvents.onCloseSideMenu, () => {
+      const { activeElement } = document;
+      const isLost = !activeElement || activeElement === document.body || !!activeElement.closest('ion-menu');
+      if (this.hasOpened && isLost) this.element.querySelector('button')?.focus();
+      this.hasOpened = false;
+    });
+  }
+
+  protected async toggle(): Promise<void> {
+    this.hasOpened = true;
+    await this.menu.toggle();
+  }
+}

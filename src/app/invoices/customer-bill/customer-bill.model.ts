@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+
+/** One bill; without an answer to read it from, one of 0 euros. */
+export class CustomerBillModel {
+  /** A bill without a date counts as today's. */
+  readonly billDate: Date;
+  readonly amountDue: { readonly value: number };
+
+  constructor(json?: Json) {
+    const bill = readRecord(json);
+    this.billDate = dayjs(readText(bill['billDate']) || undefined).toDate();
+    this.amountDue = { value: readNumber(readRecord(bill['amountDue'])['value']) };
+  }
+}
+
+/** The bills of one billing account. */
+export class CustomerBillRootModel {
+  readonly customerBill: readonly CustomerBillModel[];
+
+  constructor(json?: Json) {
+    this.customerBill = readList(readRecord(json)['customerBill'], (bill) => new CustomerBillModel(bill));
+  }
+}

@@ -1,0 +1,136 @@
+import { TestBed } from '@angular/core/testing';
+import { vi } from 'vitest';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { CredentialProvider } from '@app/credentials/credential/credential.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { setEnvironment } from '@testing/environment';
+import { FakePage, blockProviders } from '@testing/render-block';
+import type { EnvironmentSettings } from '../../../environments/environment.model';
+import { usePhone } from '../../../phone-simulator/testing';
+import { LoginRootModel } from '../identity/login-root.model';
+import { LoginDataModel } from '../login-data/login-data.model';
+import { LoginStorageProvider } from '../login-data/login-storage.provider';
+import { LoginProvider } from '../login.provider';
+import { LoginHub } from '../session/login-hub';
+import { AutoLoginPage } from './auto-login.page';
+
+interface Start {
+  env?: Partial<EnvironmentSettings>;
+  stored?: LoginDataModel;
+  closed?: boolean;
+  /** What the login hub knows. */
+  hubUser?: { document: string };
+  cookie?: string;
+  refusal?: number;
+  signedOut?: boolean;
+  expired?: boolean;
+}
+
+const ana = (autologin: boolean, password = 'c2VjcmV0bw==') =>
+  new LoginDataModel('12345678Z', LoginIdType.NIF_NIE, password, autologin);
+const hub = {
+  browserMode: true,
+  activateVrm: true,
+  vrm: 'https://hub/',
+  logoutHupa: 'https://out/',
+  urlServer: 'area/',
+};
+
+/** Opens the page and tells what came of it, in the order of the steps. */
+async function open(start: Start = {}) {
+  usePhone();
+  setEnvironment({ env: { browserMode: false, ...start.env } });
+  if (start.cookie) document.cookie = start.cookie;
+  const stack = new FakePage();
+  const steps: string[] = [];
+  const step =
+    (name: string, outcome?: () => unknown) =>
+    async (...args: unknown[]): Promise<never> => {
+      steps.push([name, ...args.filter((arg) => typeof arg === 'string')].join(' '));
+      return (await outcome?.()) as never;
+    };
+  const alerts = { presentError: step('error'), presentInfoBrivonaStyle: vi.fn(step('notice')) };
+  TestBed.configureTestingModule({
+    providers: [
+      blockProviders(stack, {}),
+      { provide: AlertProvider, useValue: alerts },
+      { provide: CredentialProvider, useValue: { getUser: step('ask hub', () => start.hubUser) } },
+    ],
+  });
+  const toggles = TestBed.inject(FeatureTogglesProvider);
+  toggles.featuresTogglesModel.cortinilla = !!start.closed;
+  vi.spyOn(toggles, 'checkCached').mockReturnValue(true);
+  const login = TestBed.inject(LoginProvider);
+  const refusal = new LoginRootModel().deserialize({ error: { code: start.refusal } });
+  vi.spyOn(login, 'doLoginUser').mockImplementation(
+    step('sign in', () => (start.refusal === undefined ? undefined : Promise.reject(refusal))),
+  );
+  vi.spyOn(login, 'doLoginCustomerView').mockImplementation(step('take over session'));
+  vi.spyOn(login, 'preload').mockResolvedValue();
+  login.logout = !!start.signedOut;
+  login.isCookies = start.expired ? false : undefined;
+  vi.spyOn(TestBed.inject(LoginHub), 'open').mockImplementation((address) => void steps.push(address));
+  const navigation = TestBed.inject(NavigationProvider);
+  vi.spyOn(navigation, 'goToHomeOrDeeplinkPage').mockImplementation(step('home'));
+  vi.spyOn(stack.stack, 'setRoot').mockImplementation(step('login page'));
+  const store = TestBed.inject(LocalStoreUtilsProvider);
+  await store.set('dashboard_1', {});
+  if (start.stored) await TestBed.inject(LoginStorageProvider).setLoginData(start.stored);
+
+  const fixture = TestBed.createComponent(AutoLoginPage);
+  await fixture.whenStable();
+  fixture.componentInstance.ionViewDidEnter();
+  await vi.waitFor(() => expect(steps.length).toBeGreaterThan(0));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  if (start.cookie) document.cookie = `${start.cookie}; max-age=0`;
+  return { steps, store, navigation, alerts, login };
+}
+
+describe('AutoLoginPage', () => {
+  const starts: [what: string, start: Start, steps: string[]][] = [
+    ['nothing is stored', {}, ['login page']],
+    ['the customer wants to stay signed in', { stored: ana(true) }, ['sign in 12345678Z c2VjcmV0bw==', 'home']],
+    ['no password is stored', { stored: ana(true, '') }, ['login page']],
+    ['the hub has a session', { env: hub, hubUser: { document: '1' } }, ['ask hub', 'take over session', 'home']],
+    ['the hub knows nobody', { env: hub }, ['ask hub', `https://hub/?goto=${encodeURIComponent(location.href)}`]],
+    ['the hub’s session expired', { env: hub, expired: true }, [expect.stringContaining('https://hub/?goto=')]],
+    ['the customer signed out of the hub', { env: hub, signedOut: true }, ['https://out/area/']],
+    [
+      'a cookie names the customer',
+      { env: { identityAuthEnabled: false }, cookie: 'brivona-document=12345678Z' },
+      ['take over session', 'home'],
+    ],
+  ];
+  it.each(starts)('when %s', async (_what, start, steps) => {
+    expect((await open(start)).steps).toEqual(steps);
+  });
+
+  it('does nothing under maintenance before the customer has read the notice', async () => {
+    const { steps, alerts } = await open({ closed: true, stored: ana(true) });
+    expect(steps).toEqual(['notice literalMaintenanceTitle literalMaintenanceSubtitle networkErrorOk']);
+    (alerts.presentInfoBrivonaStyle.mock.calls[0][2] as () => void)();
+    await vi.waitFor(() => expect(steps.at(-1)).toBe('login page'));
+  });
+
+  it('forgets a customer who does not want to stay signed in, but not one whom only the browser keeps out', async () => {
+    expect(await (await open({ stored: ana(false) })).store.keys()).toEqual([]);
+    TestBed.resetTestingModule();
+    expect(await (await open({ stored: ana(true, '') })).store.keys()).toContain('logindata_');
+  });
+
+  it('explains a refusal on the sign-in page, which has its own words for a weak password', async () => {
+    const refused = await open({ stored: ana(true), refusal: 0 });
+    expect(refused.steps.slice(1)).toEqual([
+      'login page',
+      'error literalAutologinErrorTitle literalAutologinErrorDescription',
+    ]);
+    TestBed.resetTestingModule();
+    const weak = await open({ stored: ana(true), refusal: 138 });
+    expect(weak.steps.slice(1)).toEqual(['login page']);
+    expect(weak.navigation.readSharedNavParams(SharedNavParamKey.weakPassword)).toBe('weakPassword');
+  });
+});

@@ -1,0 +1,221 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { Platform } from '@ionic/angular/platform';
+import { environment } from '@env';
+import { CmsPageId } from '@app/cms/cms-page-id';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
+import { PublishedPlugins } from '@app/device/published-plugins';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
+import { injectLate } from '@app/shell/late-service';
+import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
+import { LoginDataModel } from '../login-data/login-data.model';
+import { LoginStorageProvider } from '../login-data/login-storage.provider';
+import { LoginProvider } from '../login.provider';
+import { LoginHub } from '../session/login-hub';
+import { LoginSession } from '../session/login-session';
+import { hideSplashScreen } from '../splash-screen';
+import { StartRecords } from '../start-records.provider';
+import { readSingleCookie } from './single-cookie';
+
+/** The switches were asked for when the app started; a slow answer must not hold up the sign-in. */
+const TOGGLES_PATIENCE = 1500;
+
+/** The first thing that a signed-out customer sees, while it finds out how the session can begin. */
+@Component({
+  selector: 'page-auto-login',
+  template: `
+    <main class="auto-login">
+      <img src="./assets/imgs/logo_brivona_blanco.png" width="588" height="126" alt="Brivona" />
+    </main>
+  `,
+  styleUrl: './auto-login.page.css',
+  host: { class: 'ion-page' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AutoLoginPage implements OnInit {
+  readonly pageId = input('');
+  readonly activeCmsProfile = input<CmsProfile>();
+  readonly activePhoneNumber = input('');
+
+  private readonly stack = inject(IonNav);
+  private readonly login = inject(LoginProvider);
+  private readonly session = inject(LoginSession);
+  private readonly storage = inject(LoginStorageProvider);
+  private readonly records = inject(StartRecords);
+  private readonly hub = inject(LoginHub);
+  private readonly hubUsers = injectLate(() =>
+    import('@app/credentials/credential/credential.provider').then((m) => m.CredentialProvider),
+  );
+  private readonly pages = inject(APP_PAGES);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly network = inject(NetworkInfoProvider);
+  private readonly plugins = inject(PublishedPlugins);
+  private readonly platform = inject(Platform);
+  private readonly analytics = inject(Analytics);
+  private readonly alerts = inject(AlertProvider);
+  private readonly texts = inject(AppTexts);
+  private readonly destroyRef = inject(DestroyRef);
+
+  ngOnInit(): void {
+    this.session.stack = this.stack;
+    // Most likely the next page: its code loads while this one finds out.
+    void this.pages.Login();
+    void this.records.forgetPrivacyCampaign();
+    this.deeplinks.setDeeplinkManually(this.pageId(), this.activeCmsProfile(), this.activePhoneNumber());
+  }
+
+  /** The page stack calls it and the next two. */
+  ionViewWillEnter(): void {
+    this.navigation.setCurrentCmsPageId(CmsPageId.AUTOLOGIN);
+  }
+
+  ionViewDidEnter(): void {
+    // The page before this one has yet to leave, and takes the alert on screen with it.
+    setTimeout(() => void this.begin());
+  }
+
+  ionViewWillLeave(): void {
+    this.login.initializedLoginSecuence = false;
+  }
+
+  private async begin(): Promise<void> {
+    if (await this.isClosed()) {
+      const [title, message, ok] = this.textsOf(
+        'literalMaintenanceTitle',
+        'literalMaintenanceSubtitle',
+        'networkErrorOk',
+      );
+      return this.alerts.presentInfoBrivonaStyle(title, message, () => this.askHubOrCustomer(), ok);
+    }
+    if (environment.env.activateVrm) return this.askHubOrCustomer();
+    if (!environment.env.identityAuthEnabled) return this.takeOverFromCookie();
+    const stored = await this.storage.getLoginData().catch(() => undefined);
+    if (stored) void this.records.forgetLastRun();
+    if (stored && !stored.autologin) this.storage.deleteAllStorage().catch(() => undefined);
+    // A browser remembers who the customer is, but no password.
+    if (!stored?.autologin || !stored.password) return this.askHubOrCustomer();
+    void hideSplashScreen();
+    await this.signInOnline(stored);
+  }
+
+  private async isClosed(): Promise<boolean> {
+    if (!this.toggles.checkCached(FEATURE_TOOGLES)) {
+      const patience = new Promise((resolve) => setTimeout(resolve, TOGGLES_PATIENCE));
+      await Promise.race([this.toggles.getFeatureTogglesConfigurationFromApache(), patience]);
+    }
+    return this.toggles.featuresTogglesModel.cortinilla;
+  }
+
+  private async signInOnline(stored: LoginDataModel): Promise<void> {
+    if (this.network.getNetworkReachabilityStatus()) return this.signIn(stored);
+    const [title, message] = this.textsOf('networkErrorTitle', 'networkErrorDescription');
+    const [retry, exit] = this.textsOf('networkErrorRetry', 'networkErrorExit');
+    this.alerts.presentConfirm(
+      title,
+      message,
+      () => this.signInOnline(stored),
+      retry,
+      () => this.giveUp(),
+      exit,
+    );
+  }
+
+  private async signIn({ userId, password, loginType }: LoginDataModel): Promise<void> {
+    try {
+      await this.login.doLoginUser(userId, password, loginType, true, true);
+    } catch (failure) {
+      return this.explain((failure as LoginRootModel).loginError.code);
+    }
+    this.report('ok');
+    await this.enter();
+  }
+
+  private async explain(code: number): Promise<void> {
+    this.report(`ko_${code}`);
+    if (code === LoginErrorCode.WEAK_PASSWORD) {
+      this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');
+      return this.goToLogin();
+    }
+    await this.goToLogin();
+    const [title, message] = this.textsOf('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
+    this.alerts.presentError(title, message);
+  }
+
+  /** The login hub may have a session to take over; everywhere else the customer signs in on the app's own page. */
+  private async askHubOrCustomer(): Promise<void> {
+    if (!environment.env.browserMode || !environment.env.activateVrm) return this.openLoginPage();
+    if (this.login.logout) {
+      this.login.logout = false;
+      return this.hub.openSignOut(environment.env.urlServer);
+    }
+    const isKnown = this.login.isCookies !== false;
+    const user = isKnown && (await (await this.hubUsers()).getUser().catch(() => undefined));
+    if (!user) return this.goToLogin();
+    this.login.setCurrentLoginDataModel(user);
+    await this.takeOverSession();
+  }
+
+  private async takeOverFromCookie(): Promise<void> {
+    const document = readSingleCookie('brivona-document');
+    if (!document) return this.askHubOrCustomer();
+    this.login.setCurrentLoginDataModel({ document });
+    await this.takeOverSession();
+  }
+
+  private async takeOverSession(): Promise<void> {
+    try {
+      await this.login.doLoginCustomerView();
+    } catch {
+      const [title, message] = this.textsOf('titleErrorCustomerView', 'literalErrorCustomerView');
+      const [usualTitle, usualMessage] = this.textsOf('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
+      return this.alerts.presentError(title || usualTitle, message || usualMessage, () => this.goToLogin());
+    }
+    await this.enter();
+  }
+
+  private async enter(): Promise<void> {
+    // A link that arrived meanwhile may have put another page here, which then waited for the same sign-in.
+    if (this.destroyRef.destroyed) return;
+    await this.navigation.goToHomeOrDeeplinkPage(this.stack);
+    this.login.initializedLoginSecuence = false;
+  }
+
+  private async goToLogin(): Promise<void> {
+    if (environment.env.activateVrm) this.hub.openSignIn();
+    else await this.openLoginPage();
+  }
+
+  private async openLoginPage(): Promise<void> {
+    if (this.destroyRef.destroyed) return;
+    await this.stack.setRoot(await this.pages.Login());
+    this.login.initializedLoginSecuence = false;
+    this.session.notice?.();
+    this.session.notice = undefined;
+    void this.login.preload();
+  }
+
+  private async giveUp(): Promise<void> {
+    if (environment.env.browserMode || this.platform.is('ios')) return this.goToLogin();
+    const { App } = await this.plugins.app();
+    await App.exitApp();
+  }
+
+  private report(label: string): void {
+    this.analytics.sendEventTrack('caja_logado', 'autologin', label, this.deeplinks.getCurrentRelativePath());
+  }
+
+  private textsOf(...keys: string[]): string[] {
+    return keys.map((key) => this.texts.get(key));
+  }
+}

@@ -1,0 +1,64 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { vi } from 'vitest';
+import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { encodePassword } from '../login-data/password-encoding';
+import { AuthenticationProvider } from './authentication.provider';
+
+function setUp() {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const server = TestBed.inject(HttpTestingController);
+  const identity = TestBed.inject(AuthenticationProvider);
+  const ask = (type = LoginIdType.NIF_NIE, idSession = '') => {
+    const answer = identity.requestUserAuth('12345678Z', encodePassword('a&b=ñ+1'), type, idSession);
+    return { answer, request: server.expectOne(({ url }) => url.endsWith('/loginApp')) };
+  };
+  return { ask, kept: () => TestBed.inject(SessionDataProvider).getLoSessionModel().loginValidation.validation };
+}
+
+describe('AuthenticationProvider', () => {
+  it.each([
+    [LoginIdType.NIF_NIE, 'wt-docid', 'NIF'],
+    [LoginIdType.CIF, 'wt-docid', 'CIF'],
+    [LoginIdType.PASSPORT, 'wt-docid', 'PASSPORT'],
+    [LoginIdType.MSISDN, 'wt-msisdn', 'MSISDN'],
+    [LoginIdType.EMAIL, 'wt-msisdn', 'MSISDN'],
+  ])('names a customer of type %s under %s as %s', (type, field, credentialType) => {
+    const form = new URLSearchParams(setUp().ask(type).request.request.body as string);
+    expect(form.get('wt-pwd')).toBe('a&b=ñ+1');
+    expect(form.get('credentialType')).toBe(credentialType);
+    expect([...form.keys()].filter((key) => key.startsWith('wt-') && key !== 'wt-pwd')).toEqual([field]);
+    expect(form.has('id-session')).toBe(false);
+  });
+
+  it('rejects with the refusal, and with code 0 when there is no answer; what was kept stays', async () => {
+    vi.useFakeTimers();
+    const { ask, kept } = setUp();
+    const good = ask(LoginIdType.NIF_NIE, 'risk');
+    expect(good.request.request.body).toContain('id-session=risk');
+    good.request.flush({ loginValidation: { validation: 'token' } });
+    await good.answer;
+
+    const refused = ask();
+    refused.request.flush({ error: { code: 138, infoURL: 'x' } }, { status: 403, statusText: 'Forbidden' });
+    await expect(refused.answer).rejects.toMatchObject({ loginError: { code: 138, infoUrl: 'x' } });
+
+    const silent = ask();
+    const failure = expect(silent.answer).rejects.toMatchObject({ loginError: { code: 0 } });
+    await vi.advanceTimersByTimeAsync(8000);
+    await failure;
+    expect(kept()).toBe('token');
+    vi.useRealTimers();
+  });
+
+  it('survives the end of a former session, which cancels all requests', async () => {
+    const { ask } = setUp();
+    const { answer, request } = ask();
+    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    request.flush({});
+    await expect(answer).resolves.toBeDefined();
+  });
+});

@@ -1,0 +1,80 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { firstValueFrom, timeout } from 'rxjs';
+import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
+import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { decodePassword } from '../login-data/password-encoding';
+import { LoginRootModel } from './login-root.model';
+
+const credentialTypes: Record<LoginIdType, string> = {
+  [LoginIdType.MSISDN]: 'MSISDN',
+  [LoginIdType.NIF_NIE]: 'NIF',
+  [LoginIdType.CIF]: 'CIF',
+  [LoginIdType.EMAIL]: 'MSISDN',
+  [LoginIdType.PASSPORT]: 'PASSPORT',
+};
+
+/** Shows the identity service who the customer is. */
+@Injectable({ providedIn: 'root' })
+export class AuthenticationProvider {
+  private readonly http = inject(HttpDefaultClientProvider);
+  private readonly session = inject(SessionDataProvider);
+  private readonly device = inject(DeviceInfoProvider);
+  private readonly logs = inject(LogsProvider);
+
+  /** Rejects with what the service answered. Builds without the service resolve with nothing. */
+  async requestUserAuth(
+    userId: string,
+    password: string,
+    loginType: LoginIdType,
+    idSession: string,
+  ): Promise<LoginRootModel | undefined> {
+    if (!environment.env.identityAuthEnabled) return undefined;
+    try {
+      const answer = new LoginRootModel().deserialize(
+        await this.post(this.createForm(userId, password, loginType, idSession)),
+      );
+      this.session.setLoSessionModel(answer);
+      this.logs.infoLog('AuthenticationProvider', ' requestUserAuth OK');
+      return answer;
+    } catch (failure) {
+      this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');
+      throw new LoginRootModel().deserialize(failure instanceof HttpErrorResponse ? failure.error : undefined);
+    }
+  }
+
+  /**
+   * Past the register of running requests: those are cancelled when a former session is found to have expired,
+   * and a cancelled request never ends.
+   */
+  private post(form: URLSearchParams): Promise<unknown> {
+    const { urlHupaAuth, identityRestTimeout } = environment.env;
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    const answer = this.http.httpClient.post(urlHupaAuth, form.toString(), { headers });
+    return firstValueFrom(answer.pipe(timeout(identityRestTimeout)));
+  }
+
+  private createForm(userId: string, password: string, loginType: LoginIdType, idSession: string): URLSearchParams {
+    const { urlServer } = environment.env;
+    const pageOf = (path: string) => new URL(urlServer + path, document.baseURI).href;
+    const credentialType = credentialTypes[loginType];
+    const form = new URLSearchParams({
+      rol: 'app',
+      'wt-pwd': decodePassword(password),
+      gotoOnFail: pageOf('error'),
+      goto: pageOf('pasarela'),
+      gotoOnBlacklist: pageOf('blacklist'),
+      os: this.device.getDevicePlatform(),
+      ovs: this.device.getDeviceVersion(),
+      omd: this.device.getDeviceModel(),
+      [credentialType === 'MSISDN' ? 'wt-msisdn' : 'wt-docid']: userId,
+      credentialType,
+    });
+    if (idSession) form.append('id-session', idSession);
+    return form;
+  }
+}

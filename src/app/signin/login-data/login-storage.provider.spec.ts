@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { usePhone } from '../../../phone-simulator/testing';
+import { LoginDataModel } from './login-data.model';
+import { LoginStorageProvider } from './login-storage.provider';
+import { decodePassword, encodePassword } from './password-encoding';
+
+const secret = encodePassword('Señal+1€');
+
+function setUp() {
+  return { storage: TestBed.inject(LoginStorageProvider), store: TestBed.inject(LocalStoreUtilsProvider) };
+}
+
+describe('LoginStorageProvider', () => {
+  it('keeps the password in the protected storage alone, also that of an earlier version’s record', async () => {
+    const phone = usePhone();
+    const { storage, store } = setUp();
+    await expect(storage.getLoginData()).rejects.toBeUndefined();
+    await store.set('logindata_', { _userId: '12345678Z', _password: secret });
+    expect(await storage.getLoginData()).toMatchObject({
+      userId: '12345678Z',
+      password: secret,
+      autologin: false,
+      loginType: LoginIdType.MSISDN,
+    });
+    expect(await store.get('logindata_')).toMatchObject({ _userId: '12345678Z', _password: '' });
+    expect(phone.memory.secrets).toEqual({ logindata_: secret });
+    expect((await storage.getLoginData()).password).toBe(secret);
+  });
+
+  it('keeps no password in a browser', async () => {
+    const { storage, store } = setUp();
+    await store.set('logindata_', { _userId: '12345678Z', _password: secret });
+    expect((await storage.getLoginData()).password).toBe('');
+    await storage.setLoginData(new LoginDataModel('12345678Z', LoginIdType.NIF_NIE, secret, true));
+    expect(await storage.getLoginData()).toMatchObject({ password: '', autologin: true });
+    expect(JSON.stringify(await store.get('logindata_'))).not.toContain(secret);
+  });
+
+  it('lets no write that is still under way outlive a deletion', async () => {
+    const phone = usePhone();
+    const { storage, store } = setUp();
+    void storage.setLoginData(new LoginDataModel('12345678Z', LoginIdType.NIF_NIE, secret, true));
+    void storage.setFirstLoginPhoneNumber('600100101');
+    await storage.deleteAllStorage();
+    expect(await store.keys()).toEqual([]);
+    expect(phone.memory.secrets).toEqual({});
+  });
+
+  it('gives back a password as it was typed', () => {
+    expect(decodePassword(secret)).toBe('Señal+1€');
+    expect(decodePassword(btoa('Señal'))).toBe('Señal');
+    expect(decodePassword('¿?')).toBe('');
+  });
+});

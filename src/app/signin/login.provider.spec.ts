@@ -1,0 +1,250 @@
+import { HTTP_INTERCEPTORS, HttpBackend, HttpErrorResponse, HttpRequest, HttpResponse } from '@angular/common/http';
+import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { from } from 'rxjs';
+import { vi } from 'vitest';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { HttpInterceptorProvider } from '@app/shell/http/http-interceptor.provider';
+import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { SessionState } from '@app/shell/session/session-state';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { SampleCustomer, customerViewJson } from '@testing/customer-view';
+import { createFakeStack } from '@testing/render-block';
+import { usePhone } from '../../phone-simulator/testing';
+import { encodePassword } from './login-data/password-encoding';
+import { LoginProvider } from './login.provider';
+import { LoginSession } from './session/login-session';
+
+type Answer = (request: HttpRequest<unknown>) => unknown;
+
+const refuse = (status: number, error: unknown = {}) => {
+  throw new HttpErrorResponse({ status, error });
+};
+const expired = () => refuse(401, { status: { code: '9999' } });
+const never = () => new Promise(() => undefined);
+
+const ana: SampleCustomer = {
+  lines: [
+    { kind: 'mobile', number: '600100101', since: '2001-01-01' },
+    { kind: 'landline', number: '910000002', since: '2022-01-01' },
+    { kind: 'landline', number: '910000001', since: '2019-01-01' },
+  ],
+};
+
+/** The backend of a sign-in, in the order in which it asks. */
+const usualAnswers = {
+  loginApp: () => ({ loginValidation: { validation: 'token-of-ana' } }),
+  customerView: () => customerViewJson(ana),
+  perfilMasivo: () => ({ profile: { customerSeoSubProfile: 'particular' } }),
+  productSpecification: () => ({ productSpecification: [{ id: 'C_1864' }] }),
+  dashboardApp: () => ({ Page: { cid: '1', Modulos: [{ tipo: 'Generico' }] } }),
+} satisfies Record<string, Answer>;
+
+function setUp(answers: Partial<Record<keyof typeof usualAnswers, Answer>> = {}) {
+  const phone = usePhone();
+  phone.answer('CheckTrustedDevicesPlugin', 'initAndProfile', { sessionId: 'risk' });
+  const asked: string[] = [];
+  const backend: HttpBackend = {
+    handle: (request) =>
+      from(
+        (async () => {
+          const name = Object.keys(usualAnswers).find((part) =>
+            request.url.includes(part),
+          ) as keyof typeof usualAnswers;
+          if (!name || request.url.includes('assets/')) return refuse(404);
+          asked.push(name);
+          return new HttpResponse({
+            status: 200,
+            url: request.url,
+            body: await (answers[name] ?? usualAnswers[name])(request),
+          });
+        })() as Promise<HttpResponse<unknown>>,
+      ),
+  };
+  const alerts = { presentError: vi.fn(), presentConfirm: vi.fn(), preload: async () => undefined };
+  const spinner = vi.fn();
+  const loading = {
+    createAndPresentLoadingSpinner: spinner,
+    presentLoadingSpinner: spinner,
+    dismissLoadingSpinner: spinner,
+  };
+  const page = async () => class {};
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideHttpClient(withInterceptorsFromDi()),
+      { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
+      { provide: HttpBackend, useValue: backend },
+      { provide: APP_PAGES, useValue: { Home: page, CmsPage: page, Login: page, AutoLogin: page } },
+      { provide: AppTexts, useValue: { get: (key: string) => key } },
+      { provide: AlertProvider, useValue: alerts },
+      { provide: LoadingProvider, useValue: loading },
+    ],
+  });
+  const login = TestBed.inject(LoginProvider);
+  const store = TestBed.inject(LocalStoreUtilsProvider);
+  const stack = createFakeStack();
+  TestBed.inject(LoginSession).stack = stack as unknown as PageStack;
+  const bus = TestBed.inject(EventBus);
+  bus.subscribe(AppEvents.loginCredentialsExpired, () =>
+    login.resetAppForCredentialsExpiration(stack as unknown as PageStack),
+  );
+  const signIn = (automatic = false) =>
+    login.doLoginUser('12345678-Z', encodePassword('contraseña1'), LoginIdType.NIF_NIE, true, automatic);
+  return { login, signIn, asked, alerts, phone, store, stack, bus, session: TestBed.inject(SessionState) };
+}
+
+/** What the phone keeps of the customer; the catalogue is the same for everybody. */
+const kept = async (store: LocalStoreUtilsProvider) => {
+  const record = await store.get<Record<string, unknown>>('logindata_');
+  const keys = (await store.keys()).filter((key) => key !== 'catalog_');
+  return { keys, autologin: record?.['_autologin'], password: record?.['_password'] };
+};
+
+describe('LoginProvider', () => {
+  it('asks the identity service first and ends with the dashboard of the oldest landline', async () => {
+    const { login, signIn, asked, session, phone, store } = setUp();
+    const modes: boolean[] = [];
+    TestBed.inject(EventBus).subscribe(AppEvents.changeSideMenuMode, (mode: boolean) => modes.push(mode));
+    await signIn();
+    expect(asked.slice(0, 2)).toEqual(['loginApp', 'customerView']);
+    expect(asked.filter((name) => name === 'customerView')).toHaveLength(1);
+    expect(asked.at(-1)).toBe('dashboardApp');
+    expect(login.isUserLogged()).toBe(true);
+    expect(modes).toEqual([true]);
+    expect(session.activeLine()).toMatchObject({ phoneNumber: '910000001', profile: CmsProfile.LANDLINE });
+    expect(session.document()).toBe('12345678Z');
+    await vi.waitFor(async () => expect(await kept(store)).toMatchObject({ autologin: true, password: '' }));
+    expect(phone.memory.secrets['logindata_']).toBe(encodePassword('contraseña1'));
+  });
+
+  it('shows former customers their own dashboard', async () => {
+    const { signIn, session } = setUp({ perfilMasivo: () => ({ profile: { customerSeoSubProfile: 'Baja' } }) });
+    await signIn();
+    expect(session.activeLine().profile).toBe(CmsProfile.BAJA);
+  });
+
+  it('changes nothing when the identity service refuses', async () => {
+    const { signIn, store, asked } = setUp({ loginApp: () => refuse(401, { error: { code: 108 } }) });
+    await store.set('dashboard_1', {});
+    await expect(signIn()).rejects.toMatchObject({ loginError: { code: 108 } });
+    expect(asked).toEqual(['loginApp']);
+    expect(await store.keys()).toEqual(['dashboard_1']);
+  });
+
+  const failures: [what: string, answers: Parameters<typeof setUp>[0]][] = [
+    ['the customer is not to be had', { customerView: () => refuse(400) }],
+    ['the dashboard is not to be had', { dashboardApp: () => refuse(404) }],
+    [
+      'the catalogue fails before the dashboard is there',
+      { productSpecification: () => refuse(400), dashboardApp: never },
+    ],
+    ['the session expires on the way', { perfilMasivo: expired }],
+  ];
+  it.each(failures)('ends a sign-in when %s, and asks the customer next time', async (_what, answers) => {
+    const { login, signIn, store, session, stack } = setUp(answers);
+    await store.set('dashboard_1', {});
+    await expect(signIn()).rejects.toMatchObject({ loginError: { code: 0 } });
+    expect(login.isUserLogged()).toBe(false);
+    expect(session.activeLine().phoneNumber).toBe('');
+    await vi.waitFor(async () => expect(await kept(store)).toMatchObject({ keys: ['logindata_'], autologin: false }));
+    expect(stack.setRoot).not.toHaveBeenCalled();
+  });
+
+  it('ignores a dashboard that arrives after the sign-in has failed', async () => {
+    let bringDashboard = (_page: unknown) => {};
+    const { login, signIn } = setUp({
+      productSpecification: () => refuse(400),
+      dashboardApp: () => new Promise((resolve) => (bringDashboard = resolve)),
+    });
+    await expect(signIn()).rejects.toBeDefined();
+    bringDashboard(usualAnswers.dashboardApp());
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(login.isUserLogged()).toBe(false);
+  });
+
+  it('ends a session whose catalogue fails late, and keeps the reason for the sign-in page', async () => {
+    let fail = (_reason: unknown) => {};
+    const { login, signIn, stack, alerts } = setUp({
+      productSpecification: () => new Promise((_, reject) => (fail = reject)),
+    });
+    await signIn();
+    fail(new HttpErrorResponse({ status: 400 }));
+    await vi.waitFor(() => expect(stack.setRoot).toHaveBeenCalledOnce());
+    expect(login.isUserLogged()).toBe(false);
+    TestBed.inject(LoginSession).notice?.();
+    expect(alerts.presentError).toHaveBeenCalledWith('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
+  });
+
+  it('leaves nothing of the customer behind after a sign-out', async () => {
+    const { login, signIn, stack, store, phone, session } = setUp();
+    await signIn();
+    await login.appLogout(stack as unknown as PageStack);
+    const customer = TestBed.inject(CustomerViewProvider);
+    const memory = [customer.getDocId(LoginIdType.NIF_NIE), customer.getAllTelephoneNumbers(), session.document()];
+    expect(memory).toEqual(['', [], '']);
+    expect(TestBed.inject(ActiveUserProvider).getPhoneNumber()).toBe('');
+    expect(login.getLoginDataModel()).toMatchObject({ userId: '', password: '' });
+    expect(await store.keys()).toEqual([]);
+    expect(phone.memory.secrets).toEqual({});
+    expect(stack.setRoot).toHaveBeenCalledOnce();
+  });
+
+  it('brings the customer out also when the phone cannot forget everything', async () => {
+    const { login, signIn, stack, store, phone } = setUp();
+    await signIn();
+    vi.spyOn(store, 'deleteAllStorageDatabases').mockRejectedValue(new Error());
+    await login.appLogout(stack as unknown as PageStack);
+    expect(login.isUserLogged()).toBe(false);
+    expect(phone.memory.secrets).toEqual({});
+    expect(stack.setRoot).toHaveBeenCalledOnce();
+  });
+
+  it('gives the next customer nothing that a leftover screen has asked for since', async () => {
+    let lines = ana.lines;
+    const { login, signIn, stack } = setUp({ customerView: () => customerViewJson({ lines }) });
+    await signIn();
+    await login.appLogout(stack as unknown as PageStack);
+    const customer = TestBed.inject(CustomerViewProvider);
+    await customer.getData(login.getLoginDataModel());
+    lines = [{ kind: 'mobile', number: '600200200' }];
+    await signIn();
+    expect(customer.getAllTelephoneNumbers()).toEqual(['600200200']);
+  });
+
+  it('returns to the sign-in once, however many answers say that the session has expired', async () => {
+    const { signIn, stack, bus, store } = setUp();
+    await signIn();
+    for (let answer = 0; answer < 3; answer++) bus.publish(AppEvents.loginCredentialsExpired, true);
+    await vi.waitFor(() => expect(stack.setRoot).toHaveBeenCalled());
+    bus.publish(AppEvents.loginCredentialsExpired, true);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(stack.setRoot).toHaveBeenCalledOnce();
+    expect(await kept(store)).toMatchObject({ autologin: true });
+  });
+
+  it('runs one silent sign-in at a time', async () => {
+    const { signIn, asked } = setUp();
+    await Promise.all([signIn(true), signIn(true)]);
+    expect(asked.filter((name) => name === 'loginApp')).toHaveLength(1);
+  });
+
+  it('shows one network alert after a second sign-in', async () => {
+    const { signIn, bus, alerts } = setUp();
+    await signIn();
+    bus.publish(AppEvents.loginCredentialsExpired, true);
+    await signIn(true);
+    bus.publish(AppEvents.onLostNetworkConnection);
+    expect(alerts.presentConfirm).toHaveBeenCalledOnce();
+  });
+});

@@ -1,0 +1,245 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { CmsPageId } from '@app/cms/cms-page-id';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsPageModel } from '@app/cms/models/cms-page.model';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
+import { FieldComponent } from '@app/shell/form/field.component';
+import { FormMessageComponent } from '@app/shell/form/form-message.component';
+import { IconButtonComponent } from '@app/shell/form/icon-button.component';
+import { normaliseDocument } from '@app/shell/form/normalise-document';
+import { SwitchComponent } from '@app/shell/form/switch.component';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { validateCif, validateNifNieCif } from '@app/shell/format/documents';
+import { isValidPhoneNumber } from '@app/shell/format/phones';
+import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
+import { PageAddress } from '@app/shell/navigation/page-address';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
+import { LoginStorageProvider } from '../login-data/login-storage.provider';
+import { decodePassword, encodePassword } from '../login-data/password-encoding';
+import { LoginProvider } from '../login.provider';
+import { SESSION_PUSH } from '../session/session-push';
+import { hideSplashScreen } from '../splash-screen';
+import { StartRecords } from '../start-records.provider';
+import { LoginNotices } from './login-notices.provider';
+import { LoginPagePrvider } from './login-page.provider';
+import { RejectedDocuments } from './rejected-documents';
+
+/** What keeps the customer from signing in, and which fields it is about. */
+interface Problem {
+  message: string;
+  userId?: boolean;
+  password?: boolean;
+}
+
+/** Where customers sign in with their document and password. */
+@Component({
+  selector: 'page-login',
+  imports: [DocumentFieldComponent, FieldComponent, FormMessageComponent, IconButtonComponent, SwitchComponent],
+  templateUrl: './login.page.html',
+  styleUrl: './login.page.css',
+  host: { class: 'ion-page' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LoginPage {
+  private readonly stack = inject(IonNav);
+  private readonly menu = inject(MenuController);
+  private readonly login = inject(LoginProvider);
+  private readonly storage = inject(LoginStorageProvider);
+  private readonly pageTexts = inject(LoginPagePrvider);
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly address = inject(PageAddress);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly network = inject(NetworkInfoProvider);
+  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly push = inject(SESSION_PUSH, { optional: true });
+  private readonly alerts = inject(AlertProvider);
+  private readonly notices = inject(LoginNotices);
+  private readonly analytics = inject(Analytics);
+  private readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
+  private readonly userIdField = viewChild.required<DocumentFieldComponent>('userIdField');
+  private readonly passwordField = viewChild.required<FieldComponent>('passwordField');
+
+  protected readonly box = signal(this.pageTexts.builtInBox);
+  protected readonly subtitle = computed(() => this.config.getConfigModel().literalLoginLogoSubtitle);
+  protected readonly ownLogo = 'assets/imgs/logo_brivona_blanco.png';
+  protected readonly logo = linkedSignal(() => this.config.getConfigModel().imageLogoBrivonaWhite.url || this.ownLogo);
+  protected readonly userId = signal('');
+  protected readonly password = signal('');
+  protected readonly loginBoxPassportMode = signal(false);
+  protected readonly enableAutologin = signal(true);
+  protected readonly authenticatingUser = signal(false);
+  protected readonly problem = signal<Problem | undefined>(undefined);
+  private readonly rejected = new RejectedDocuments();
+  private firstAddress?: string;
+
+  constructor() {
+    void inject(StartRecords).forgetPrivacyCampaign();
+  }
+
+  /** The page stack calls it at every entry. */
+  async ionViewWillEnter(): Promise<void> {
+    this.authenticatingUser.set(false);
+    this.navigation.setCurrentCmsPageId(CmsPageId.LOGIN);
+    if (this.firstAddress) void this.address.show(this.firstAddress, 0);
+    this.firstAddress = location.href;
+    this.prefillUserId(this.navigation.readSharedNavParams(SharedNavParamKey.newPasswordUserId, true));
+    void this.prefillFromStorage();
+    void hideSplashScreen();
+    this.box.set(await this.pageTexts.getLoginPageFromCms());
+    if (this.navigation.readSharedNavParams(SharedNavParamKey.weakPassword, true)) this.weakPassword();
+    // Without a network there would be no way to say so.
+    void this.alerts.preload().catch(() => undefined);
+  }
+
+  ionViewDidEnter(): void {
+    // On a phone this would bring up the keyboard over half of the page.
+    if (this.isMobile) return;
+    if (this.userId()) this.passwordField().focus();
+    else this.userIdField().focus();
+  }
+
+  protected toggleMenu(): void {
+    void this.menu.toggle();
+  }
+
+  protected clearProblem(): void {
+    this.problem.set(undefined);
+  }
+
+  protected showPrivacy(): void {
+    this.notices.showPrivacy(this.box());
+  }
+
+  protected followPrivacyLink(): void {
+    void this.follow(this.box().cmsLinkPrivacyPolicy);
+  }
+
+  protected async startLogin(): Promise<void> {
+    if (this.authenticatingUser()) return;
+    this.problem.set(this.findProblem());
+    if (this.problem()) return this.focusProblem();
+    this.authenticatingUser.set(true);
+    try {
+      if (await this.isClosed()) this.notices.showMaintenance();
+      else if (!this.network.getNetworkReachabilityStatus()) this.notices.showNetworkError();
+      else await this.signIn(this.getDocument());
+    } finally {
+      this.authenticatingUser.set(false);
+    }
+  }
+
+  /** Follows the way to a new password. */
+  protected async newPassword(eventLabel: string): Promise<void> {
+    if (!this.network.getNetworkReachabilityStatus()) return this.notices.showNetworkError();
+    this.navigation.writeSharedNavParams(SharedNavParamKey.changePasswordId, this.userId());
+    if (await this.follow(this.box().cmsLinkNewPassowrd)) this.sendEvent(eventLabel, 'inicio');
+  }
+
+  private async signIn(document: string): Promise<void> {
+    const { login, stack } = this;
+    void this.push?.().then((push) => push.setNavCtrl(stack));
+    try {
+      const password = encodePassword(this.password());
+      await login.doLoginUser(document, password, this.getLoginIdType(document), this.enableAutologin(), false);
+      this.sendEvent('entrar', 'ok');
+      await this.navigation.goToHomeOrDeeplinkPage(stack);
+    } catch (failure) {
+      this.explain((failure as LoginRootModel).loginError.code, document);
+    } finally {
+      login.initializedLoginSecuence = false;
+    }
+  }
+
+  private explain(code: number, document: string): void {
+    this.sendEvent('entrar', `ko_${code}`);
+    const { literalErrorMessageBlocklist, literalErrorHupaServer } = this.box();
+    if (code === LoginErrorCode.WEAK_PASSWORD) return this.weakPassword();
+    if (code === LoginErrorCode.BLOCKED_CUSTOMER && literalErrorMessageBlocklist)
+      return this.notices.showBlocked(this.box());
+    const isRejected = code === LoginErrorCode.INVALID_CREDENTIALS;
+    const message = isRejected ? this.errorPW3Tries(document) : literalErrorHupaServer;
+    this.problem.set({ message, userId: isRejected, password: isRejected });
+    if (isRejected) this.passwordField().focus();
+  }
+
+  private errorPW3Tries(document: string): string {
+    const { loginErrorMessage, literalPW3TriesError, loginNewPassword } = this.box();
+    return this.rejected.add(document) ? `${literalPW3TriesError} "${loginNewPassword}"` : loginErrorMessage;
+  }
+
+  private weakPassword(): void {
+    const { weakPasswordAlertTitle, weakPasswordAlertMess } = this.box();
+    this.alerts.presentWarning(weakPasswordAlertTitle, weakPasswordAlertMess, () => this.newPassword('debil'));
+  }
+
+  private findProblem(): Problem | undefined {
+    const { literalPasswordAndUserIdEmpty, literalPasswordEmpty, literalUserIdNotValid } = this.box();
+    const isPassport = this.loginBoxPassportMode();
+    if (!this.userId().trim()) {
+      if (!this.password()) return { message: literalPasswordAndUserIdEmpty, userId: true, password: true };
+      const { literalPassportEmpty, literalUserIdEmpty } = this.box();
+      return { message: isPassport ? literalPassportEmpty : literalUserIdEmpty, userId: true };
+    }
+    if (!this.password()) return { message: literalPasswordEmpty, password: true };
+    if (isPassport || validateNifNieCif(this.getDocument())) return undefined;
+    return { message: literalUserIdNotValid, userId: true };
+  }
+
+  private focusProblem(): void {
+    if (this.problem()?.userId) this.userIdField().focus();
+    else this.passwordField().focus();
+  }
+
+  private getDocument(): string {
+    return this.loginBoxPassportMode() ? this.userId().trim().toUpperCase() : normaliseDocument(this.userId());
+  }
+
+  private getLoginIdType(document: string): LoginIdType {
+    if (this.loginBoxPassportMode()) return LoginIdType.PASSPORT;
+    return validateCif(document) ? LoginIdType.CIF : LoginIdType.NIF_NIE;
+  }
+
+  private async isClosed(): Promise<boolean> {
+    if (!this.toggles.checkCached(FEATURE_TOOGLES)) await this.toggles.getFeatureTogglesConfigurationFromApache();
+    return this.toggles.featuresTogglesModel.cortinilla;
+  }
+
+  /** Customers sign in with a document; the phone number that a new password may have been for is none. */
+  private prefillUserId(userId = ''): void {
+    if (!userId || isValidPhoneNumber(userId)) return;
+    this.userId.set(userId);
+    this.loginBoxPassportMode.set(!validateNifNieCif(normaliseDocument(userId)));
+  }
+
+  private async prefillFromStorage(): Promise<void> {
+    const stored = await this.storage.getLoginData().catch(() => undefined);
+    this.prefillUserId(stored?.userId);
+    if (stored?.password) this.password.set(decodePassword(stored.password));
+  }
+
+  /** Whether the link opened a page of the app. */
+  private follow(link: CmsLinkModel): Promise<CmsPageModel | undefined> {
+    return this.links.navigateToLinkUrl(link, this.stack).catch(() => {
+      this.problem.set({ message: this.box().literalErrorHupaServer });
+      return undefined;
+    });
+  }
+
+  private sendEvent(action: string, label: string): void {
+    this.analytics.sendEventTrack('caja_logado', action, label, this.deeplinks.getCurrentRelativePath());
+  }
+}

@@ -1,0 +1,25 @@
+import { CmsImageModel } from '@app/cms/models/cms-image.model';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { JsonRecord, readText } from '@app/shell/json/read-json';
+
+/** All texts but the buttons' are HTML. */
+export class LogoutCmsModel extends CmsModuleModel {
+  logoutWarning = '';
+  logoutForward = '';
+  logoutUserAndPassword = '';
+  logoutNotifications = '';
+  logoutQuestion = '';
+  logoutLeaveApp = '';
+  logoutClose = '';
+  imagenLogginOutWarning = new CmsImageModel();
+  imagenLogginOutLock = new CmsImageModel();
+  imagenLogginOutEnvelope = new CmsImageModel();
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    const image = (key: string) => this.images.findByCid(readText(json[key]));
+    this.imagenLogginOutWarning = image('cidImagenLogginOutWarning');
+    this.imagenLogginOutLock = image('cidImagenLogginOutLock');
+    this.imagenLogginOutEnvelope = image('cidImagenLogginOutEnvelope');
+  }
+}

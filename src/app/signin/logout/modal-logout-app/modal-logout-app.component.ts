@@ -1,0 +1,64 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { IconComponent } from '@app/shell/icon/icon.component';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { LoginSession } from '../../session/login-session';
+
+export interface LogoutModalParams {
+  id: string;
+  literalTitleHeader: string;
+  htmlBody: string;
+  button: string;
+  /** Only closes the notice; without it there is one button. */
+  button2?: string;
+  image: string;
+  clickButton: () => void;
+  clickPromotion: () => void;
+}
+
+/** The notice before a customer signs out or leaves the app. Whatever is tapped closes it first. */
+@Component({
+  selector: 'modal-logout-app',
+  imports: [IconComponent, ModuleImageComponent],
+  templateUrl: './modal-logout-app.component.html',
+  styleUrl: './modal-logout-app.component.css',
+  host: { class: 'ion-page' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ModalLogoutAppComponent {
+  readonly id = input('');
+  readonly literalTitleHeader = input('');
+  readonly htmlBody = input('');
+  readonly button = input('');
+  readonly button2 = input('');
+  readonly image = input('');
+  readonly clickButton = input.required<() => void>();
+  readonly clickPromotion = input.required<() => void>();
+
+  private readonly modals = inject(ModalProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly session = inject(LoginSession);
+
+  constructor() {
+    onBusEvent(AppEvents.redirectPomel, (link: CmsLinkModel) => this.openPromotion(link));
+  }
+
+  protected closeModal(): void {
+    this.modals.closeModalById(this.id());
+  }
+
+  protected run(action: () => void): void {
+    this.closeModal();
+    action();
+  }
+
+  /** On the app's own stack, as this modal is closing with its own. */
+  private openPromotion(link: CmsLinkModel): void {
+    const { stack } = this.session;
+    if (stack) this.links.navigateToLinkUrl(link, stack).catch(() => undefined);
+  }
+}

@@ -1,0 +1,129 @@
+import { Injectable, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { PublishedPlugins } from '@app/device/published-plugins';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { LoginProvider } from '../login.provider';
+import { LoginSession } from '../session/login-session';
+import { LogoutModalParams, ModalLogoutAppComponent } from './modal-logout-app/modal-logout-app.component';
+import { ModalLogoutPomelCmsModel } from './modal-logout-pomel/modal-logout-pomel.cms-model';
+
+/** Lets the event of a sign-out get away before the session ends. */
+const LOGOUT_DELAY = 500;
+
+export type ModalLogoutPomelData = Omit<ModalLogoutPomelCmsModel, 'show'>;
+
+/** Shows the editors' notices before a customer signs out or leaves the app, once a page has handed them over. */
+@Injectable({ providedIn: 'root' })
+export class ModalLogoutPomelProvider {
+  private readonly login = inject(LoginProvider);
+  private readonly session = inject(LoginSession);
+  private readonly modals = inject(ModalProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly plugins = inject(PublishedPlugins);
+  private readonly analytics = inject(Analytics);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly texts = inject(AppTexts);
+  private readonly bus = inject(EventBus);
+  private readonly logs = inject(LogsProvider);
+  private readonly platform = inject(Platform);
+  private data?: ModalLogoutPomelData;
+
+  /** A module that stands on the page of `linkMovilizado` itself must not take that page's place. */
+  setData(cms: ModalLogoutPomelCmsModel): void {
+    const linkMovilizado = cms.show ? (this.data?.linkMovilizado ?? new CmsLinkModel()) : cms.linkMovilizado;
+    this.data = Object.assign(new ModalLogoutPomelCmsModel(), cms, { linkMovilizado });
+  }
+
+  /** Nothing until a page with the notices was on screen: the app then asks in its own words. */
+  getData(): ModalLogoutPomelData | undefined {
+    return this.data;
+  }
+
+  presentNotificationLogOut(): void {
+    const { data } = this;
+    if (!data) return;
+    if (this.isWebBrowser() && data.linkMovilizado.url) return this.goToLink(data.linkMovilizado);
+    this.openModal({
+      id: 'modalLogoutPomel',
+      literalTitleHeader: data.literalTitleHeader,
+      htmlBody: data.message,
+      button: data.button,
+      image: data.image.url,
+      clickButton: () => (this.isWebBrowser() ? this.logOut() : this.goToLink(data.link)),
+      clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
+    });
+  }
+
+  presentNotificationBackButtonLogOut(): void {
+    const { data } = this;
+    if (!data) return;
+    this.openModal({
+      id: 'modalLogoutPomelBack',
+      literalTitleHeader: data.literalTitleHeader,
+      htmlBody: data.logoutQuestion,
+      button: data.literalYes,
+      button2: this.texts.get('literalLogoutCancelButton'),
+      image: data.image.url,
+      clickButton: () => this.exitApp(),
+      clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
+    });
+  }
+
+  exitApp(): void {
+    const { eventCategoryCloseApp, eventActionCloseApp, eventLabelCloseApp } = this.data ?? {};
+    this.report(eventCategoryCloseApp, eventActionCloseApp, eventLabelCloseApp);
+    void this.plugins.app().then(({ App }) => App.exitApp());
+  }
+
+  logOut(): void {
+    const { data = new ModalLogoutPomelCmsModel() } = this;
+    if (this.isWebBrowser())
+      this.report(data.eventCategoryCloseSession, data.eventActionCloseSession, data.eventLabelCloseSession);
+    else
+      this.report(data.eventCategoryCloseSessionApp, data.eventActionCloseSessionApp, data.eventLabelCloseSessionApp);
+    this.data = undefined;
+    const { stack } = this.session;
+    if (stack) setTimeout(() => void this.login.appLogout(stack), LOGOUT_DELAY);
+  }
+
+  /** On the app's own stack: the modal that led here is closing. */
+  goToLink(link: CmsLinkModel): void {
+    const { stack } = this.session;
+    if (!stack) return;
+    this.links.navigateToLinkUrl(link, stack).then(
+      () => this.logs.debugLog('ModalLogoutPomelProvider', 'navigateToLinkUrl OK'),
+      () => this.logs.errorLog('ModalLogoutPomelProvider', 'navigateToLinkUrl KO'),
+    );
+  }
+
+  openModal(params: LogoutModalParams): void {
+    const { eventCategoryLoadModal, eventActionLoadModal, eventLabelLoadModal } = this.data ?? {};
+    this.report(eventCategoryLoadModal, eventActionLoadModal, eventLabelLoadModal);
+    void this.modals.createAndPresentModalWithOptions(
+      ModalLogoutAppComponent,
+      { ...params },
+      {
+        enableBackdropDismiss: true,
+        showBackdrop: true,
+        cssClass: 'nba-modal-default custom-modal-rate',
+      },
+    );
+  }
+
+  /** This asks for the platform, not for the build: a browser on a phone is one too. */
+  private isWebBrowser(): boolean {
+    return this.platform.is('desktop') || this.platform.is('mobileweb');
+  }
+
+  private report(category = '', action = '', label = ''): void {
+    this.analytics.sendEventTrack(category, action, label, this.deeplinks.getCurrentRelativePath());
+  }
+}

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ModalLogoutPomelCmsModel } from './modal-logout-pomel.cms-model';
+import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
+
+/** Hands the sign-out notices over to the app; on the sign-out page it is also the way out itself. */
+@Component({
+  selector: 'modal-logout-pomel',
+  imports: [ModuleImageComponent],
+  template: `
+    @if (cms.show) {
+      @if (cms.image.url) {
+        <button
+          type="button"
+          class="promotion"
+          [attr.aria-label]="cms.image.alternativeText || 'Ver la promoción'"
+          (click)="clickPromotion()"
+        >
+          <module-image [src]="cms.image.url" />
+        </button>
+      }
+      <button type="button" class="button" (click)="logOutMovilizado()">{{ cms.button }}</button>
+    }
+  `,
+  styles: `
+    .promotion {
+      display: block;
+      width: 100%;
+      margin-bottom: var(--space-l);
+      padding: 0;
+      border: 0;
+      border-radius: var(--radius-m);
+      background: transparent;
+      cursor: pointer;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ModalLogoutPomelComponent {
+  private readonly notices = inject(ModalLogoutPomelProvider);
+  private readonly modals = inject(ModalProvider);
+  private readonly links = inject(LinkNavigationProvider);
+  private readonly page = injectPage();
+
+  protected readonly cms = injectCmsModule(new ModalLogoutPomelCmsModel());
+
+  constructor() {
+    this.notices.setData(this.cms);
+  }
+
+  protected logOutMovilizado(): void {
+    this.modals.closeAllModals();
+    this.notices.logOut();
+  }
+
+  protected clickPromotion(): void {
+    this.links.navigateToLinkUrl(this.cms.linkPromotionsPomel, this.page.stack).catch(() => undefined);
+  }
+}

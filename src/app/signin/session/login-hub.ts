@@ -1,0 +1,32 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+
+/** The brand's web pages that sign customers in and out in place of the app, in builds that use them. */
+@Injectable({ providedIn: 'root' })
+export class LoginHub {
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly utils = inject(AppUtilsProvider);
+
+  /** The hub returns to the page that the customer wants to see. */
+  openSignIn(): void {
+    this.open(`${environment.env.vrm}?goto=${encodeURIComponent(this.returnAddress())}`);
+  }
+
+  /** Signs the customer out at the identity service, which then goes on to the next address. */
+  openSignOut(next: string): void {
+    this.open(environment.env.logoutHupa + next);
+  }
+
+  /** Leaves the app: the page itself opens the address. */
+  open(address: string): void {
+    location.assign(address);
+  }
+
+  private returnAddress(): string {
+    if (!this.deeplinks.checkInitializedFromDeeplink()) return location.href;
+    const [app] = location.href.split('#');
+    return `${app}#/Home/${this.utils.getPageIdDashboard()}/CmsPage/${this.deeplinks.deeplinkUrl}`;
+  }
+}

@@ -1,0 +1,32 @@
+import { Injectable, inject } from '@angular/core';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { SessionState } from '@app/shell/session/session-state';
+import { LoginDataModel } from '../login-data/login-data.model';
+
+/** What the steps of signing in and out share. The rest of the app reads it through `LoginProvider`. */
+@Injectable({ providedIn: 'root' })
+export class LoginSession {
+  private readonly state = inject(SessionState);
+  private readonly bus = inject(EventBus);
+
+  loginData = new LoginDataModel();
+  personalDataPhoneNumber = '';
+  /** Whether the identity service knows this app; undefined until it was asked. */
+  isCookies?: boolean;
+  /** The customer has just signed out: the login hub must not sign them in again by itself. */
+  logout = false;
+  /** The app's own page stack, on which every session begins and ends. */
+  stack?: PageStack;
+  /** Ends a sign-in that is loading the customer's data as a failed one; there only while it does. */
+  failSignIn?: () => void;
+  /** What the customer must still hear of a session that broke; shown with the sign-in page. */
+  notice?: () => void;
+
+  setUserLogged(signedIn: boolean): void {
+    if (signedIn === this.state.signedIn()) return;
+    this.state.signedIn.set(signedIn);
+    this.bus.publish(AppEvents.changeSideMenuMode, signedIn);
+  }
+}

@@ -1,0 +1,109 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { CustomerViewRootModel } from '@app/customer/customer-view/customer-view.model';
+import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
+import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
+import { AnalyticsCustomer } from '@app/device/analytics/analytics-customer';
+import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { MASSIVE_PROFILE_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { SessionState } from '@app/shell/session/session-state';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { LoginDataModel } from '../login-data/login-data.model';
+import { LoginStorageProvider } from '../login-data/login-storage.provider';
+import { JwtTokenSecurityProvider } from '../tokens/jwt-token-security.provider';
+import { SESSION_COOKIE } from '../tokens/session-cookie';
+import { LoginSession } from './login-session';
+import { NetworkLoss } from './network-loss';
+import { PlatformSession } from './platform-session';
+import { SESSION_PUSH } from './session-push';
+
+/** What the sign-in page itself reads of the screens before it. */
+const readAtSignIn: string[] = [
+  SharedNavParamKey.newPasswordUserId,
+  SharedNavParamKey.changePasswordId,
+  SharedNavParamKey.weakPassword,
+];
+
+/** Removes what the app knows of a customer. */
+@Injectable({ providedIn: 'root' })
+export class SessionCleaner {
+  private readonly session = inject(LoginSession);
+  private readonly state = inject(SessionState);
+  private readonly http = inject(HttpDefaultClientProvider);
+  private readonly dashboard = inject(DashboardProvider);
+  private readonly sessionData = inject(SessionDataProvider);
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly analyticsCustomer = inject(AnalyticsCustomer);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly bearerToken = inject(JwtTokenSecurityProvider);
+  private readonly platformSession = inject(PlatformSession);
+  private readonly networkLoss = inject(NetworkLoss);
+  private readonly push = inject(SESSION_PUSH, { optional: true });
+  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly storage = inject(LoginStorageProvider);
+  private readonly store = inject(LocalStoreUtilsProvider);
+  private readonly logs = inject(LogsProvider);
+
+  /** Everything in memory. What the phone stores stays, so that the same customer can be signed in again. */
+  clearAllUserSessionData(): void {
+    this.http.cancelHttpSubscriptionContainsKey(MASSIVE_PROFILE_SERVICE_ID);
+    this.http.reset();
+    this.dashboard.clean();
+    this.sessionData.cleanAllProvidersSessionData();
+    // Cleaned, it stays readable for the screens of a running session. This one is over.
+    this.sessionData.customerView.model = new CustomerViewRootModel();
+    this.session.setUserLogged(false);
+    this.networkLoss.stopWatching();
+    this.platformSession.signOut();
+    this.signOutOfPush();
+    this.activeUser.resetActiveCustomerServiceModel();
+    this.state.clear();
+    this.analyticsCustomer.clear();
+    this.bearerToken.setTokenJwt();
+    this.forgetNavigation();
+    this.session.personalDataPhoneNumber = '';
+    this.session.loginData = new LoginDataModel();
+  }
+
+  /** After a sign-in that failed on its way: next time the customer is asked again. */
+  cleanLoginDataForKo(): void {
+    const { loginData } = this.session;
+    loginData.autologin = false;
+    this.storage.setLoginData(loginData).catch(() => undefined);
+    void this.store.deleteAllStorageExcept(this.storage.getLoginDataDbKey());
+    this.clearAllUserSessionData();
+  }
+
+  /** For good: also what the phone stores. Rejects when some of that could not be removed. */
+  async doLogout(): Promise<void> {
+    this.http.cancelAllPendingHttpSubscriptions();
+    if (this.toggles.featuresTogglesModel.notificacionesPush) this.signOutOfPush();
+    // Links to the brand's other sites would go on signing the customer in.
+    document.cookie = `${SESSION_COOKIE}=; max-age=0; path=/`;
+    try {
+      await this.storage.deleteAllStorage();
+    } finally {
+      this.clearAllUserSessionData();
+    }
+  }
+
+  private signOutOfPush(): void {
+    this.push?.()
+      .then((push) => push.logoutNotificationServer())
+      .catch(() => this.logs.errorLog('LoginProvider', 'push sign-out KO'));
+  }
+
+  private forgetNavigation(): void {
+    for (const key of Object.values(SharedNavParamKey))
+      if (!readAtSignIn.includes(key)) this.navigation.deleteSharedNavParams(key);
+    if (this.deeplinks.checkInitializedFromDeeplink()) return;
+    this.deeplinks.deeplinkPhoneNumber = '';
+    this.deeplinks.deeplinkCmsProfile = undefined;
+  }
+}

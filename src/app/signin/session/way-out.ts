@@ -1,0 +1,75 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { PageAddress } from '@app/shell/navigation/page-address';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { LoginHub } from './login-hub';
+import { LoginSession } from './login-session';
+import { SessionCleaner } from './session-cleaner';
+
+/** Brings the customer from wherever they are back to the sign-in, for each way in which a session ends. */
+@Injectable({ providedIn: 'root' })
+export class WayOut {
+  private readonly cleaner = inject(SessionCleaner);
+  private readonly session = inject(LoginSession);
+  private readonly hub = inject(LoginHub);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly address = inject(PageAddress);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly modals = inject(ModalProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly texts = inject(AppTexts);
+  private readonly bus = inject(EventBus);
+  private readonly logs = inject(LogsProvider);
+
+  async appLogout(stack: PageStack): Promise<void> {
+    const spinner = this.loading.createAndPresentLoadingSpinner(this.texts.get('literalLogoutSpinner'));
+    this.bus.unsubscribe(AppEvents.expiredGetUser);
+    try {
+      await this.cleaner.doLogout();
+      this.session.logout = true;
+    } catch {
+      // The session is over all the same, and its pages would only fail from now on.
+      this.logs.errorLog('LoginProvider', 'appLogout KO');
+    }
+    await this.leave(stack).finally(() => this.loading.dismissLoadingSpinner(spinner));
+  }
+
+  /** The customer comes back to the page on which the session was found to have expired. */
+  async returnAfterExpiry(stack: PageStack): Promise<void> {
+    this.cleaner.clearAllUserSessionData();
+    this.modals.closeAllModals();
+    const isOnPage = location.hash.includes('/CmsPage/');
+    if (isOnPage && !this.deeplinks.checkInitializedFromDeeplink()) this.deeplinks.checkStartFromDeeplink(false);
+    await this.navigation.goToHomeOrDeeplinkPage(stack);
+  }
+
+  /** A session that had begun turns out to lack something that all its pages need. */
+  async endBrokenSession(): Promise<void> {
+    this.cleaner.cleanLoginDataForKo();
+    this.modals.closeAllModals();
+    const title = this.texts.get('literalAutologinErrorTitle');
+    const message = this.texts.get('literalAutologinErrorDescription');
+    this.session.notice = () => this.alerts.presentError(title, message);
+    if (this.session.stack) await this.navigation.goToHome(this.session.stack);
+  }
+
+  private async leave(stack: PageStack): Promise<void> {
+    const { activateVrm, identityAuthEnabled, vrm, urlServer } = environment.env;
+    if (activateVrm || !identityAuthEnabled) return this.hub.openSignOut(activateVrm ? vrm : urlServer);
+    await this.navigation.goToHome(stack);
+    // The address of a page ends in the number of the customer's line.
+    await this.address.show(`#/Home/${this.utils.getPageIdDashboard()}`, 0);
+  }
+}
