@@ -70,6 +70,15 @@ export const brandServices: Services = {
       return matchContacts(phone, numbers);
     },
   },
+  PlatformClient: {
+    start: done,
+    reportFailure: done,
+    cancel: done,
+    getServerAddress: () => 'https://plataforma.brivona.example',
+    obtainAccessToken: done,
+    login: done,
+    logout: done,
+  },
   CheckGmsHmsPlugin: { checkGmsHms: () => 'GMS' },
   OpenStorePlugin: { startGooglePlay: done, startAppGallery: done },
   AdvertisingIdPlugin: {
