@@ -192,6 +192,7 @@ export function customerView(customer: Customer, now: Date) {
       id: customer.id,
       status: customer.status,
       wzqTotalPoints: 0,
+      wzqConvergentType: isConvergent(customer) ? 'CONVERGENTE' : 'NO CONVERGENTE',
       wzqMobileCustomerSegment: customer.company ? 'EMPRESA' : 'RESIDENCIAL',
       ...holder,
       product: customer.lines.flatMap(productsOf),
@@ -210,5 +211,9 @@ export function customerView(customer: Customer, now: Date) {
     error: { code: 200, message: 'OK', description: `Consulta de ${isoTime(now)}` },
   };
 }
+
+/** Mobile and fixed lines in one contract. */
+const isConvergent = ({ lines }: Customer) =>
+  lines.some(({ kind }) => kind === 'mobile') && lines.some(({ kind }) => kind !== 'mobile');
 
 export const phoneType = (number: string) => (/^[89]/.test(number) ? 'FIJO' : 'MOVIL');

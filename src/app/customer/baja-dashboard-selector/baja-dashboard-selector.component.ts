@@ -13,7 +13,6 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
-import { startWith } from '../known-data';
 
 /** Lets a former customer choose the billing account whose invoices the app shows. */
 @Component({
@@ -45,10 +44,10 @@ export class BajaDashboardSelectorComponent {
   private readonly logs = inject(LogsProvider);
 
   private readonly knownIds = this.customerView.getBillingAccountsId();
-  protected readonly accounts = startWith(
-    this.knownIds.length ? this.knownIds : undefined,
-    blockData(() => this.getCustomerViewData(), { isEmpty: (ids) => !ids.length }),
-  );
+  protected readonly accounts = blockData(() => this.getCustomerViewData(), {
+    isEmpty: (ids) => !ids.length,
+    known: this.knownIds.length ? this.knownIds : undefined,
+  });
   protected readonly choices = computed(() => (this.accounts.value() ?? []).map((id) => ({ value: id, label: id })));
   /** The first account until the customer chooses another one. */
   protected readonly chosen = linkedSignal<string[], string>({

@@ -82,6 +82,12 @@ describe('CustomerViewDataProvider', () => {
     expect(customer.getCustomerId()).toBe('new');
   });
 
+  it('asks about nobody when the session is over', async () => {
+    const { customer, server } = setUp();
+    expect(await settled(customer.getData(new LoginDataModel()))).toBe('rejected');
+    server.verify();
+  });
+
   it('asks again after the request has been cancelled', async () => {
     const { customer, next } = setUp();
     void customer.getData(ana);

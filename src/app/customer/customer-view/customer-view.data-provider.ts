@@ -24,7 +24,8 @@ export class CustomerViewDataProvider {
   doCustomerViewRequest(loginData: LoginDataModel): Promise<void> {
     // A cancelled request never ends: whoever waited for it would wait for ever.
     if (this.waiting && !this.inFlight.hasKey(`${CUSTOMER_VIEW_SERVICE_ID}${this.asked}`)) this.clean();
-    return this.session.customerView.load(() => this.request(loginData));
+    // Without a user the session is over, and the screen that asks belongs to it.
+    return this.session.customerView.load(() => (loginData.userId ? this.request(loginData) : Promise.reject()));
   }
 
   getRootSessionModel(): CustomerViewRootModel {

@@ -216,6 +216,14 @@ export abstract class LineQueries {
     return findInComponents(this.products, service, 'PUK');
   }
 
+  /** For a device that is paid in instalments, by its id or a part of it; "" when none has such an id. */
+  getImeiMobilePhone(productId: string): string {
+    const imeis = [...this.products.othersMap.values()]
+      .filter(({ id }) => productId && id.includes(productId))
+      .flatMap(({ productCharacteristic }) => productCharacteristic.getProductCharacteristicByName('IMEI') ?? []);
+    return imeis.at(-1)?.value ?? '';
+  }
+
   private findLine(phoneNumber: string, profile: CmsProfile): CvProductModel | undefined {
     const service = this.products.getActiveCustomerService(phoneNumber, profile);
     return phoneNumberOf(service, profile) === phoneNumber && service.id ? service : undefined;

@@ -18,12 +18,4 @@ export class DashboardStorageProvider {
   setData(profile: CmsProfile, phoneNumber: string, page: CmsPageModel): Promise<void> {
     return this.pages.write(new DashboardDataModel(phoneNumber, profile, page), keyOf(profile, phoneNumber));
   }
-
-  deleteData(profile: CmsProfile, phoneNumber: string): Promise<void> {
-    return this.pages.remove(keyOf(profile, phoneNumber));
-  }
-
-  deleteAllData(): Promise<void> {
-    return this.pages.removeAll();
-  }
 }

@@ -15,7 +15,7 @@ interface DashboardSettings {
 const typeIsOneOf = (module: JsonRecord, ...types: string[]) => types.includes(readText(module['type']));
 const isListed = (module: JsonRecord, list: string) => {
   const cid = readText(module['cid']);
-  return cid !== '' && list.split(/\s*,\s*/).includes(cid);
+  return cid !== '' && list.split(/[\s,]+/).includes(cid);
 };
 
 /** The modules of a dashboard page that this customer sees. */

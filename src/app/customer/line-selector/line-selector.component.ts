@@ -3,6 +3,7 @@ import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -23,7 +24,7 @@ import { LineCarouselComponent } from './line-carousel/line-carousel.component';
 import { LineChange } from './line-change';
 import { LineSelectorItemViewModel } from './line-selector-item.view-model';
 import { LineSelectorCmsModel } from './line-selector.cms-model';
-import { UnreadMessages } from './unread-messages';
+import { UnreadMessagesProvider } from './unread-messages.provider';
 
 /** Lets the menu make its line the active one and go back to the dashboard first. */
 const REFRESH_DELAY = 50;
@@ -32,7 +33,7 @@ const REFRESH_DELAY = 50;
 @Component({
   selector: 'line-selector',
   imports: [IconButtonComponent, LineCarouselComponent, MenuButtonComponent, MenuPrivateWebComponent],
-  providers: [UnreadMessages],
+  providers: [UnreadMessagesProvider],
   templateUrl: './line-selector.component.html',
   styleUrl: './line-selector.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -49,7 +50,7 @@ export class LineSelectorComponent {
   private readonly analytics = inject(Analytics);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly logs = inject(LogsProvider);
-  protected readonly unread = inject(UnreadMessages);
+  protected readonly unread = inject(UnreadMessagesProvider);
 
   protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
   protected readonly notificationBellVisible = inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush;
@@ -71,6 +72,7 @@ export class LineSelectorComponent {
     this.change.startFromActiveLine();
     void this.setLineSelectorViewsFromCustomerView();
     void inject(RateAppInvitation).check();
+    inject(checkVersionProvider).isLastVersionForApp();
     if (this.notificationBellVisible) this.countUnread();
     onBusEvent(AppEvents.refreshNotificationBellCounter, () => this.countUnread(true));
     onBusEvent(AppEvents.refreshDashboardCarousel, () =>

@@ -1,8 +1,6 @@
-import { Injectable, InjectionToken, inject, signal } from '@angular/core';
-import { NotificationMessagesRootModel } from '@app/device/notifications/messages/notification-messages.model';
-import { LateService } from '@app/shell/late-service';
-import { LoginProvider } from '@app/signin/login.provider';
-import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { InjectionToken } from '@angular/core';
+import type { NotificationMessagesRootModel } from '@app/device/notifications/messages/notification-messages.model';
+import type { LateService } from '@app/shell/late-service';
 
 /** The customer's messages, as far as the bell has to do with them. */
 export interface NotificationInbox {
@@ -10,28 +8,3 @@ export interface NotificationInbox {
   cleanAllGet(): void;
 }
 export const NOTIFICATION_INBOX = new InjectionToken<LateService<NotificationInbox>>('NotificationInbox');
-
-/** Counts the messages that the customer has not read. */
-@Injectable()
-export class UnreadMessages {
-  private readonly login = inject(LoginProvider);
-  private readonly customerView = inject(CustomerViewProvider);
-  private readonly inbox = inject(NOTIFICATION_INBOX, { optional: true });
-  private readonly unread = signal(0);
-
-  /** 0 also while nobody can tell. */
-  readonly count = this.unread.asReadonly();
-
-  async refresh(months: number, askAgain = false): Promise<void> {
-    try {
-      const inbox = await this.inbox?.();
-      if (askAgain) inbox?.cleanAllGet();
-      const { documentId } = this.customerView.getCustomerPersonalData(this.login.getLoginType());
-      const messages = await inbox?.getLastNotifications(this.login.getPersonalDataPhoneNumber(), documentId);
-      const recent = messages?.getMessagesFilteredByDate(months) ?? [];
-      this.unread.set(recent.filter((message) => !message.isMessageRead()).length);
-    } catch {
-      this.unread.set(0);
-    }
-  }
-}

@@ -9,7 +9,6 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerPersonalDataModel } from '../customer-view/customer-personal-data';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
-import { startWith } from '../known-data';
 import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.cms-model';
 
 /** The dashboard of a customer whose first line is still on its way; others see nothing of it. */
@@ -50,10 +49,9 @@ export class NoActiveServiceDashboardComponent {
   private readonly links = inject(LinkNavigationProvider);
   private readonly logs = inject(LogsProvider);
 
-  protected readonly customer = startWith(
-    this.customerView.getCustomerId() ? this.readPerson() : undefined,
-    blockData(() => this.getPersonalDataFromCustomerView()),
-  );
+  protected readonly customer = blockData(() => this.getPersonalDataFromCustomerView(), {
+    known: this.customerView.getCustomerId() ? this.readPerson() : undefined,
+  });
 
   protected async goToLink(): Promise<void> {
     try {

@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { SessionState } from '@app/shell/session/session-state';
 import { MassiveProfileProvider } from './massive-profile.provider';
 
 function setUp() {
@@ -29,6 +30,7 @@ describe('MassiveProfileProvider', () => {
 
   it('keeps those of the line that was asked for last', async () => {
     const { segments, next } = setUp();
+    TestBed.inject(SessionState).document.set('D-1');
     const first = segments.getAllCustomerSegmentsOrdered('D-1', '600000001');
     const second = segments.getAllCustomerSegmentsOrdered('', '910000001');
     next(OF_CUSTOMER).flush({});

@@ -10,19 +10,19 @@ const PREFIX = 'ruRavorav_';
 export class MassiveProfileProvider {
   private readonly data = inject(MassiveProfileDataProvider);
   private readonly session = inject(SessionState);
-  private document = inject(AppUtilsProvider).getCookieByName('brivona-document') ?? '';
+  private readonly utils = inject(AppUtilsProvider);
   private asked = 0;
 
   /**
    * The segments of the customer and of one line as one text, "" when nobody can tell. It never rejects.
-   * Without a document it asks about the customer it was last asked about.
+   * Without a document it asks about the customer who is signed in, or whom the browser names.
    */
   async getAllCustomerSegmentsOrdered(document: string, phoneNumber: string): Promise<string> {
     const turn = ++this.asked;
-    this.document = document || this.document;
+    const customer = document || this.session.document() || this.utils.getCookieByName('brivona-document') || '';
     const names = await Promise.all([
-      this.data.getSegmentNames(this.document),
-      phoneNumber ? this.data.getSegmentNames(this.document, phoneNumber) : [],
+      this.data.getSegmentNames(customer),
+      phoneNumber ? this.data.getSegmentNames(customer, phoneNumber) : [],
     ]);
     // Sorted by character codes, not by the rules of a language: the CMS keeps its pages under this text.
     const segments = [...new Set(names.flat())]

@@ -1,0 +1,29 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { LoginProvider } from '@app/signin/login.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { NOTIFICATION_INBOX } from './unread-messages';
+
+/** Counts the messages that the customer has not read. */
+@Injectable()
+export class UnreadMessagesProvider {
+  private readonly login = inject(LoginProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly inbox = inject(NOTIFICATION_INBOX, { optional: true });
+  private readonly unread = signal(0);
+
+  /** 0 also while nobody can tell. */
+  readonly count = this.unread.asReadonly();
+
+  async refresh(months: number, askAgain = false): Promise<void> {
+    try {
+      const inbox = await this.inbox?.();
+      if (askAgain) inbox?.cleanAllGet();
+      const { documentId } = this.customerView.getCustomerPersonalData(this.login.getLoginType());
+      const messages = await inbox?.getLastNotifications(this.login.getPersonalDataPhoneNumber(), documentId);
+      const recent = messages?.getMessagesFilteredByDate(months) ?? [];
+      this.unread.set(recent.filter((message) => !message.isMessageRead()).length);
+    } catch {
+      this.unread.set(0);
+    }
+  }
+}
