@@ -1,12 +1,6 @@
 import type { Page } from '@playwright/test';
+import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-async function signIn(page: Page, document = '12345678Z'): Promise<void> {
-  await page.getByLabel('NIF - NIE - CIF').fill(document);
-  await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
-  await page.getByRole('button', { name: 'Entrar' }).click();
-  await expect(page.locator('page-home')).toBeVisible();
-}
 
 const setSwitch = (sandboxUrl: string, data: object) =>
   fetch(`${sandboxUrl}/sandbox/switches`, {

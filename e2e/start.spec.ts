@@ -1,8 +1,9 @@
+import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-test('the app starts without errors', async ({ page, consoleErrors }) => {
+test('the app starts without errors, and a customer signs in', async ({ page, consoleErrors }) => {
   await page.goto('/');
-  await expect(page.locator('ion-app')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await signIn(page);
+  await expect(page.getByText('Ver mi consumo')).toBeVisible();
   expect(consoleErrors).toEqual([]);
 });

@@ -58,7 +58,10 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   context: async ({ context, phoneScript }, use) => {
     if (phoneScript) {
-      await context.addInitScript(phoneScript);
+      // The moment before the app's own scripts run: what a test prepares by scripts of its own is there by then.
+      await context.addInitScript(
+        `document.addEventListener('readystatechange', () => { ${phoneScript} }, { once: true })`,
+      );
     }
     await use(context);
   },

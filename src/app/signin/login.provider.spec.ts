@@ -214,9 +214,10 @@ describe('LoginProvider', () => {
     let lines = ana.lines;
     const { login, signIn, stack } = setUp({ customerView: () => customerViewJson({ lines }) });
     await signIn();
+    const formerLogin = login.getLoginDataModel();
     await login.appLogout(stack as unknown as PageStack);
     const customer = TestBed.inject(CustomerViewProvider);
-    await customer.getData(login.getLoginDataModel());
+    await customer.getData(formerLogin);
     lines = [{ kind: 'mobile', number: '600200200' }];
     await signIn();
     expect(customer.getAllTelephoneNumbers()).toEqual(['600200200']);

@@ -1,0 +1,49 @@
+import { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+/** The newest code that the sandbox "sent". */
+async function readCode(page: Page): Promise<string> {
+  const outbox = await page.request.get('/sandbox/outbox?format=json');
+  const [latest] = (await outbox.json()) as { code: string }[];
+  return latest.code;
+}
+
+const roads = [
+  { document: '12345678Z', receiver: '600100102' },
+  { document: 'X1234567L', receiver: 'olivia.bennett@correo.example' },
+];
+
+for (const { document, receiver } of roads) {
+  test(`a new password by a code to ${receiver}`, async ({ page }) => {
+    await page.goto('/');
+    await page.getByLabel('NIF - NIE - CIF').fill(document);
+    await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    const line = page.getByRole('radio', { name: receiver });
+    const code = page.getByRole('button', { name: 'Recibir una clave y escribirla aquí' });
+    await code.waitFor();
+    if (await line.count()) await line.check();
+    await code.click();
+    await expect(page.getByText(`Hemos enviado una clave de 8 cifras a ${receiver}`)).toBeVisible();
+
+    const screen = page.locator('token-password');
+    const field = screen.getByLabel('Clave de 8 cifras');
+    const goOn = screen.getByRole('button', { name: 'Continuar' });
+    await field.fill('00000000');
+    await goOn.click();
+    await expect(page.getByRole('alert')).toHaveText('La clave no es correcta. Revísala, por favor.');
+    await field.fill(await readCode(page));
+    await goOn.click();
+
+    await page.getByLabel('Nueva contraseña').fill('Almendro14');
+    await page.getByLabel('Repite la contraseña').fill('Almendro14');
+    await page.getByRole('button', { name: 'Guardar contraseña' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Aceptar' }).click();
+
+    const signIn = page.locator('page-login');
+    await expect(signIn.getByLabel('NIF - NIE - CIF')).toHaveValue(document);
+    await signIn.getByLabel('Contraseña', { exact: true }).fill('Almendro14');
+    await signIn.getByRole('button', { name: 'Entrar' }).click();
+    await expect(page.locator('page-home')).toBeVisible();
+  });
+}
