@@ -5,6 +5,7 @@ import { BLOCK_TABLES } from './cms/block/block-table';
 import { GlobalTexts } from './cms/config/global-texts';
 import { SHARING } from './cms/modules/module-link/sharing';
 import { LINK_TOKENS } from './cms/navigation/link-navigation.provider';
+import { pageAnimation } from './cms/page/page-animation';
 import { PAGE_VIEWS } from './cms/page/page-views';
 import { NOTIFICATION_INBOX } from './customer/line-selector/unread-messages';
 import { RATE_APP_PROMPT } from './customer/side-menu/rate-app';
@@ -37,6 +38,8 @@ export const appConfig: ApplicationConfig = {
       useSetInputAPI: true,
       innerHTMLTemplatesEnabled: true,
       swipeBackEnabled: false,
+      animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+      navAnimation: pageAnimation,
     }),
     { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
     provideHttpClient(withInterceptorsFromDi()),

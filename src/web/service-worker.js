@@ -9,24 +9,36 @@ function isOwnFile(request) {
   if (request.method !== 'GET' || url.origin !== ownFolder.origin || !url.pathname.startsWith(ownFolder.pathname))
     return false;
   const path = url.pathname.slice(ownFolder.pathname.length);
-  return path === '' || path.startsWith('assets/') || /^[^/]+\.(js|css|json|html)$/.test(path);
+  return path === '' || path.startsWith('assets/') || /^[^/]+\.(js|css|json)$/.test(path);
+}
+
+const isPage = (request) => new URL(request.url).pathname === ownFolder.pathname;
+
+/** The page is one, whatever link opens it; and a link may name a customer's line. */
+const keyOf = (request) => (isPage(request) ? ownFolder.href : request);
+
+/** A page that has changed belongs to a new build, which needs none of the files of the former one. */
+async function dropFormerBuild(page) {
+  const stored = await caches.match(ownFolder.href);
+  if (stored && (await stored.text()) !== (await page.text())) await caches.delete(STORE);
 }
 
 async function fromNetwork(request) {
   const answer = await fetch(request);
   if (answer.ok) {
     const copy = answer.clone();
-    await (await caches.open(STORE)).put(request, copy);
+    if (isPage(request)) await dropFormerBuild(answer.clone());
+    await (await caches.open(STORE)).put(keyOf(request), copy);
   }
   return answer;
 }
 
 /** A stored asset and the network race; the page itself is taken from the store only without a network. */
 async function answer(request) {
-  const stored = await caches.match(request);
+  const stored = await caches.match(keyOf(request));
   const fresh = fromNetwork(request);
   if (!stored) return fresh;
-  if (request.mode === 'navigate') return fresh.catch(() => stored);
+  if (isPage(request)) return fresh.catch(() => stored);
   fresh.catch(() => undefined);
   return stored;
 }

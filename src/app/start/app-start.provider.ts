@@ -11,6 +11,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { injectLate } from '@app/shell/late-service';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { BrowserStartProvider } from './browser-start.provider';
 
 /** Brings the app up: configuration and toggles on their way first, then what the phone or the browser needs. */
@@ -24,6 +25,7 @@ export class AppStartProvider {
   private readonly advertisingId = inject(AdvertisingId);
   private readonly profiling = inject(CheckTrustedDevicesProvider);
   private readonly campaigns = inject(HistoricalCampaignProvider);
+  private readonly store = inject(LocalStoreUtilsProvider);
   private readonly browserStart = inject(BrowserStartProvider);
   private readonly phoneStart = injectLate(() => import('./phone-start.provider').then((m) => m.PhoneStartProvider));
   private readonly login = injectLate(() => import('@app/signin/login.provider').then((m) => m.LoginProvider));
@@ -39,7 +41,8 @@ export class AppStartProvider {
       void this.profiling
         .initAndProfilePlugin(orgIdsdkDevices, profilingDomain)
         .catch(() => this.logs.errorLog('AppStartProvider', 'profiling KO'));
-    if (browserMode) this.browserStart.initializeBrowserModeConfig();
+    void this.store.checkLocalStore();
+    if (browserMode) this.browserStart.initializeBrowserModeConfig(stack);
     else (await this.phoneStart()).initializeAppModeConfig(stack);
     this.initializeCommonConfig(stack);
   }

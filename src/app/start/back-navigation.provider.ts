@@ -5,6 +5,8 @@ import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { injectLate } from '@app/shell/late-service';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -19,7 +21,9 @@ export class BackNavigationProvider {
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
   private readonly menu = inject(MenuController);
+  private readonly history = inject(BrowserHistory);
   private readonly address = inject(PageAddress);
+  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly session = inject(SessionState);
   private readonly texts = inject(AppTexts);
   private readonly bus = inject(EventBus);
@@ -39,15 +43,31 @@ export class BackNavigationProvider {
     else this.showExitAppAlert();
   }
 
-  /** The browser went one entry back in its history, by its own button. */
-  async onBrowserBack(): Promise<void> {
+  /** The customer moved in the browser's history, by its own buttons, or entered an address. */
+  async onBrowserStep(stack: PageStack, { state }: PopStateEvent): Promise<void> {
+    const address = location.href;
+    const steps = this.history.follow(state);
+    if (steps < 0) return this.openAddress(stack, address, -steps);
+    if (!steps) return;
     await this.menu.close();
-    if (this.modals.getModalStackLenght()) void this.modals.popModalView();
-    else {
-      this.address.steppedBack();
-      this.bus.publish(AppEvents.browserOnHistoryPopState, true);
-    }
+    for (let left = steps; left > 0; left--) this.leaveTop();
     this.alerts.dismissCurrentAlertOverlay();
+  }
+
+  private leaveTop(): void {
+    if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
+    this.address.steppedBack();
+    this.bus.publish(AppEvents.browserOnHistoryPopState, true);
+  }
+
+  /** The page of an entry ahead is gone: it opens anew, as if a link had led there, and gets an entry of its own. */
+  private async openAddress(stack: PageStack, address: string, steps: number): Promise<void> {
+    for (let left = steps; left > 0; left--) await this.history.dropEntry();
+    // The entry of a modal bears the address of the page beneath it.
+    if (address === location.href || !address.includes('#/Home/')) return;
+    this.modals.closeAllModals();
+    if (this.deeplinks.recordAddress(address)) await this.navigation.goToDeeplinkPage(stack);
+    else await this.navigation.popToHome(stack);
   }
 
   private showExitAppAlert(): void {

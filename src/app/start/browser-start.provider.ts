@@ -1,6 +1,8 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, isDevMode } from '@angular/core';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { PageStack } from '@app/shell/navigation/page-stack';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { BackNavigationProvider } from './back-navigation.provider';
 
@@ -9,15 +11,25 @@ import { BackNavigationProvider } from './back-navigation.provider';
 export class BrowserStartProvider {
   private readonly bus = inject(EventBus);
   private readonly modals = inject(ModalProvider);
+  private readonly logs = inject(LogsProvider);
   private readonly backNavigation = inject(BackNavigationProvider);
 
-  initializeBrowserModeConfig(): void {
-    this.bus.subscribe(AppEvents.modalStackClose, (count: number) => void this.closeModals(count));
+  initializeBrowserModeConfig(stack: PageStack): void {
+    this.bus.subscribe(AppEvents.modalStackClose, (count: number) => this.closeModals(count));
     if (location.protocol !== 'file:')
-      window.addEventListener('popstate', () => void this.backNavigation.onBrowserBack());
+      window.addEventListener('popstate', (event) => void this.backNavigation.onBrowserStep(stack, event));
+    if (!isDevMode()) void this.keepFilesForOffline();
   }
 
-  private async closeModals(count: number): Promise<void> {
-    for (let left = count; left > 0; left--) await this.modals.dismissModalByAppMode();
+  /** All at once: the address of a page that opens meanwhile has to wait for the last of them. */
+  private closeModals(count: number): void {
+    for (let left = count; left > 0; left--) void this.modals.dismissModalByAppMode();
+  }
+
+  /** Browsers have no workers in private windows and on pages that came without encryption. */
+  private async keepFilesForOffline(): Promise<void> {
+    await navigator.serviceWorker
+      ?.register('service-worker.js')
+      .catch(() => this.logs.errorLog('BrowserStartProvider', 'service worker KO'));
   }
 }

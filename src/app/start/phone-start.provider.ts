@@ -51,21 +51,28 @@ export class PhoneStartProvider {
   }
 
   private registerNativeLifecyleEvents(stack: PageStack): void {
+    let linkBefore = '';
     document.addEventListener('pause', () => {
+      linkBefore = this.deeplinks.deeplinkUrl;
       this.device.setAppInit(false);
       this.device.setAppInForeground(false);
     });
     document.addEventListener('resume', () => {
       this.device.setAppInForeground(true);
       this.push.setNavCtrl(stack);
-      if (this.deeplinks.checkInitializedFromDeeplink()) void this.navigation.goToHomeOrDeeplinkPage(stack);
+      // A link that waits for the sign-in already must not interrupt it each time the customer looks up a code.
+      const isNews = this.login.isUserLogged() || this.deeplinks.deeplinkUrl !== linkBefore;
+      if (isNews && this.deeplinks.checkInitializedFromDeeplink()) void this.navigation.goToHomeOrDeeplinkPage(stack);
       this.network.udpateNetworkInfo();
     });
   }
 
   private onDirectUpdate(status: unknown): void {
-    if (typeof status === 'string' && status)
-      this.platformClient.onMfpDirectUpdateEventReceived(status, this.login.getLoginPhoneNumber());
+    if (typeof status !== 'string' || !status) return;
+    const { device } = this;
+    const phone = `${device.getDeviceManufacturer()} ${device.getDeviceModel()} ${device.getDeviceVersion()}`;
+    const app = `${device.getAppName()} ${device.getAppVersionName()}`;
+    this.platformClient.onMfpDirectUpdateEventReceived(status, this.login.getLoginPhoneNumber(), `${phone}, ${app}`);
   }
 
   private async styleBars(): Promise<void> {

@@ -14,6 +14,8 @@ interface BlockDataOptions<T> {
   /** Load at each entry of the page in place of once, at the block's creation. */
   onEntry?: boolean;
   isEmpty?: (value: T) => boolean;
+  /** What the session knows already: shown until the answer comes, so that no spinner flashes up for a moment. */
+  known?: T;
   /** After how long a request that says nothing, because it was cancelled, counts as failed. */
   giveUpAfter?: number;
 }
@@ -22,8 +24,8 @@ const GIVE_UP_AFTER = 45000;
 
 /** The data that a block shows. An answer that a later request has overtaken is dropped. */
 export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): BlockData<T> {
-  const value = signal<T | undefined>(undefined);
-  const outcome = signal<'loading' | 'ready' | 'error'>('loading');
+  const value = signal(options.known);
+  const outcome = signal<'loading' | 'ready' | 'error'>(options.known === undefined ? 'loading' : 'ready');
   let latest = 0;
   inject(DestroyRef).onDestroy(() => latest++);
 

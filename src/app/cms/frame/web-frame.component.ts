@@ -98,7 +98,7 @@ export class WebFrameComponent implements OnInit {
    * The next one is the page's own. On a phone pages have none, so the frame adds one.
    */
   private takeBackSteps(): void {
-    if (!this.takesBackSteps && !environment.env.browserMode) history.pushState(null, '');
+    if (!this.takesBackSteps && !environment.env.browserMode) history.pushState(history.state, '');
     this.takesBackSteps = true;
     NavigationProvider.iframeCustomNavigationActive = true;
   }

@@ -6,6 +6,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
@@ -39,11 +40,14 @@ export class NavigationProvider {
   private readonly texts = inject(AppTexts);
   private readonly session = inject(SessionState);
   private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly address = inject(PageAddress);
   private readonly utils = inject(AppUtilsProvider);
   private readonly backDisabler = inject(PageBackNavigationDisablerProvider);
   private readonly logs = inject(LogsProvider);
 
   private readonly sharedParams = new Map<string, unknown>();
+  /** The page that each stack is about to show. */
+  private readonly opening = new WeakMap<PageStack, string>();
   private currentPageId = 'dashboard';
   private currentModalPageId = '';
 
@@ -67,7 +71,8 @@ export class NavigationProvider {
 
   /** The dashboard. Signed out, the page that would take its place at once: the code of the dashboard can wait. */
   async goToHome(stack: PageStack): Promise<void> {
-    if (this.session.signedIn()) await stack.setRoot(await this.pages.Home(), { pageId: this.utils.getPageIdDashboard() });
+    if (this.session.signedIn())
+      await stack.setRoot(await this.pages.Home(), { pageId: this.utils.getPageIdDashboard() });
     else await stack.setRoot(await this.pages.AutoLogin());
   }
 
@@ -79,6 +84,11 @@ export class NavigationProvider {
       return this.logs.errorLog('NavigationProvider', 'goToHomeOrDeeplinkPage KO');
     }
     this.bus.publish(AppEvents.loadDeeplinkNotification);
+    await this.goToDeeplinkPage(stack);
+  }
+
+  /** Opens the page that a link waits to show. It goes on waiting until a customer is signed in. */
+  async goToDeeplinkPage(stack: PageStack): Promise<void> {
     if (!this.session.signedIn() || !this.deeplinks.checkInitializedFromDeeplink()) return;
     await this.deeplinks.setActiveCustomerLine();
     const pageId = this.deeplinks.dinamicPageId;
@@ -119,8 +129,14 @@ export class NavigationProvider {
     // A frame that lies beneath another page, such as that of a push message, has no say.
     if (NavigationProvider.iframeCustomNavigationActive && shown?.querySelector('iframe'))
       this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe, shown);
-    else if (this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId()))
-      await this.leaveTopPage(stack, signedIn);
+    else if (this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId())) {
+      const { browserMode } = environment.env;
+      const isBackAtSignIn = !signedIn && !shown?.closest('ion-modal') && (await pagesOf(stack)).length === 2;
+      // The sign-in page finds its own address again.
+      if (isBackAtSignIn && browserMode) await this.address.stepBack();
+      await stack.pop();
+      if (isBackAtSignIn && !browserMode) await this.goToHome(stack);
+    }
     this.bus.publish(AppEvents.pageBack);
   }
 
@@ -155,14 +171,32 @@ export class NavigationProvider {
     isPublic: boolean,
     stack: PageStack,
   ): Promise<CmsPageModel> {
+    const wasSignedIn = this.session.signedIn();
+    const { profile, phoneNumber } = this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.texts.get('literalLoadingPage'), duration);
     const page = await fetch(spinner).catch(() => {
-      void this.toasts.presentToast(PAGE_KO, 'bottom', '', false, '', true, 5000);
+      this.tellFailure();
       return Promise.reject();
     });
-    void this.show(page, pageId, isPublic, stack).finally(() => this.loading.dismissLoadingSpinner(spinner));
+    const show = async () => {
+      // The session ended meanwhile: the page waits for the customer, even if there is a copy of it.
+      const isOver = wasSignedIn && !this.session.signedIn();
+      if (isOver) this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
+      // A second tap, before the page covers the link, doesn't open it twice.
+      else if (this.opening.get(stack) !== pageId) {
+        this.opening.set(stack, pageId);
+        await this.show(page, pageId, isPublic, stack).finally(() => this.opening.delete(stack));
+      }
+    };
+    void show()
+      .catch(() => this.tellFailure())
+      .finally(() => this.loading.dismissLoadingSpinner(spinner));
     return page;
+  }
+
+  private tellFailure(): void {
+    void this.toasts.presentToast(PAGE_KO, 'bottom', '', false, '', true, 5000);
   }
 
   private async show(page: CmsPageModel, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {
@@ -176,11 +210,5 @@ export class NavigationProvider {
     };
     if (page.isModal) await this.modals.createAndPresentModal(params);
     else await stack.push(await this.pages.CmsPage(), params);
-  }
-
-  private async leaveTopPage(stack: PageStack, signedIn: boolean): Promise<void> {
-    await stack.pop();
-    const lastSignedOutPage = !signedIn && (await pagesOf(stack)).length === 1;
-    if (lastSignedOutPage && !environment.env.browserMode) await this.goToHome(stack);
   }
 }

@@ -20,12 +20,15 @@ export const LINE_CHOOSER = new InjectionToken<LateService<LineChooser>>('LineCh
 const APP_HOME = 'dashboardApp';
 const WEB_HOME = 'dashboardWeb';
 
-const profileWords: Partial<Record<string, CmsProfile>> = {
-  landline: CmsProfile.LANDLINE,
-  tv: CmsProfile.TV,
-  bvtv: CmsProfile.TV_BRIV,
-  mobile: CmsProfile.MOBILE,
-};
+const profileWords = new Map([
+  ['landline', CmsProfile.LANDLINE],
+  ['tv', CmsProfile.TV],
+  ['bvtv', CmsProfile.TV_BRIV],
+  ['mobile', CmsProfile.MOBILE],
+]);
+
+/** Comes before the page in an address of the app. */
+const pathMarker = (home: string): string => `/${home}/CmsPage/`;
 
 /** The part after a marker, undefined when the marker is not there. */
 const after = (text: string, marker: string): string | undefined =>
@@ -58,39 +61,42 @@ export class DeeplinkProvider {
   /** Reads the address that the app starts with, and gives it the home page's when it names none. */
   checkStartFromDeeplink(isStart: boolean): void {
     const address = location.href;
-    this.translateAndSetDeeplinkFromUrl(address);
-    for (const home of [APP_HOME, WEB_HOME]) {
-      const path = after(address, `/${home}/CmsPage/`);
-      if (path === undefined) continue;
-      this.recordPath(path.split('?')[0]);
-      if (!isStart) this.setHash(home);
-      return;
-    }
+    const home = this.recordAddress(address);
+    if (home && !isStart) this.setHash(home);
+    if (home) return;
     const hasHome = [`#/Home/${APP_HOME}`, `#/Home/${WEB_HOME}`, '#/CmsPage/'].some((home) => address.includes(home));
     if (isStart && !hasHome) this.setHash(APP_HOME);
+  }
+
+  /** Records the page that an address of the app names, and returns the home page that it names with it. */
+  recordAddress(address: string): string | undefined {
+    this.translateAndSetDeeplinkFromUrl(address);
+    const home = [APP_HOME, WEB_HOME].find((id) => address.includes(pathMarker(id)));
+    if (home) this.recordPath(after(address, pathMarker(home)));
+    return home;
   }
 
   /** Records the page of a link in either form: a query, or a path of the app's own addresses. */
   translateAndSetDeeplinkFromUrl(link: string): void {
     if (!environment.env.browserMode && link.includes('CmsPage')) {
-      const path = after(link, `/${APP_HOME}/CmsPage/`);
-      if (path) this.recordPath(path);
-      return;
+      return this.recordPath(after(link, pathMarker(APP_HOME)));
     }
     const query = after(link, '?page=')?.split('#')[0];
     if (!query) return;
     const [page, ...pairs] = query.split('&');
     const values = new Map(pairs.map((pair) => [pair.split('=')[0], decode(pair.slice(pair.indexOf('=') + 1))]));
-    this.setDeeplinkManually(decode(page), profileWords[values.get('profile') ?? ''], values.get('msisdn'));
+    this.setDeeplinkManually(decode(page), profileWords.get(values.get('profile') ?? ''), values.get('msisdn'));
   }
 
-  setDeeplinkManually(pageId: string, profile?: CmsProfile, phoneNumber = ''): void {
+  /** A page shown without an active line has a dash for its number. */
+  setDeeplinkManually(pageId: string, profile?: CmsProfile, linePhoneNumber = ''): void {
     if (!pageId) return;
+    const phoneNumber = linePhoneNumber.replace(/\D/g, '');
     this.dinamicPageId = pageId;
     this.deeplinkCmsProfile = profile || undefined;
     this.deeplinkPhoneNumber = phoneNumber;
     const line = phoneNumber ? [profile ?? CmsProfile.DEFAULT, phoneNumber] : profile ? [profile] : [];
-    this.deeplinkUrl = [pageId, ...line].join('/');
+    this.deeplinkUrl = [pageId, ...line].map(encodeURIComponent).join('/');
     this.initializedAppFromDeepLink = true;
     this.dashboardDrawFromDeeplink = true;
   }
@@ -127,9 +133,9 @@ export class DeeplinkProvider {
     return (after(address, '#/') ?? address).replace(/[\d_]+$/, '');
   }
 
-  private recordPath(path: string): void {
-    const [pageId, profile, phoneNumber] = path.split('/').map(decode);
-    this.setDeeplinkManually(pageId, readCmsProfile(Number(profile)), phoneNumber?.replace(/[^\d]/g, ''));
+  private recordPath(path = ''): void {
+    const [pageId, profile, phoneNumber] = path.split(/[?#&]/)[0].split('/').map(decode);
+    this.setDeeplinkManually(pageId, readCmsProfile(Number(profile)), phoneNumber);
   }
 
   private setHash(home: string): void {

@@ -36,6 +36,7 @@ export class ApiErrorDetailModel {
   infoURL = '';
 
   deserialize(json: unknown): this {
+    if (!json) return this;
     const error = readRecord(json);
     this.code = readNumber(error['code']);
     this.message = readText(error['message']);

@@ -83,7 +83,9 @@ describe('HttpDefaultClientProvider', () => {
     vi.useFakeTimers();
     try {
       const { client, server } = setUp();
-      const result = client.get('/slow', 'slow', true, 1000, 1500, 0).catch((error: { status: number }) => error.status);
+      const result = client
+        .get('/slow', 'slow', true, 1000, 1500, 0)
+        .catch((error: { status: number }) => error.status);
       const request = server.expectOne('/slow');
       await vi.advanceTimersByTimeAsync(1500);
       expect(await result).toBe(0);
@@ -141,6 +143,8 @@ describe('HttpDefaultClientProvider', () => {
     setEnvironment({ env: { urlMicroServices: '/api/' }, urlMocks: '/mocks/', mocksServices: new Set(['m/$1']) });
     expect(client.generateUrl('a/$1/b/$2', EndPointId.MICROSERVICES, ['$&', 'y'])).toBe('/api/a/$&/b/y');
     expect(client.generateUrl('m/$1', EndPointId.MICROSERVICES, ['x'])).toBe('/mocks/m/x');
-    expect(client.generateUrlByQuery('p', EndPointId.MICROSERVICES_TAMSEL, { q: 'a b', n: 1 })).toBe('/api/p?q=a%20b&n=1');
+    expect(client.generateUrlByQuery('p', EndPointId.MICROSERVICES_TAMSEL, { q: 'a b', n: 1 })).toBe(
+      '/api/p?q=a%20b&n=1',
+    );
   });
 });

@@ -90,7 +90,8 @@ export class HttpDefaultClientProvider {
   }
 
   downloadFileCsv(url: string, headers?: Headers): Promise<string> {
-    const request = this.httpClient.get(url, { headers, responseType: 'text' });
+    const context = new HttpContext().set(REQUEST_KEY, url);
+    const request = this.httpClient.get(url, { headers, context, responseType: 'text' });
     return this.run(this.guard(request, url, environment.env.apiRestDefaultTimeout, 0), url);
   }
 

@@ -112,7 +112,9 @@ export class ResourceClient {
   /** Builds without the identity service name the customer in a header instead of a cookie. */
   private headersOf({ headers }: ResourceAddress): Headers | undefined {
     if (environment.env.identityAuthEnabled || !environment.env.useLocalHeaders) return headers;
-    const template = NO_AUTH_HEADER.replace('customer_document', () => JSON.stringify(this.session.document()).slice(1, -1));
+    const template = NO_AUTH_HEADER.replace('customer_document', () =>
+      JSON.stringify(this.session.document()).slice(1, -1),
+    );
     return { ...(JSON.parse(template) as Headers), ...headers };
   }
 }

@@ -2,9 +2,18 @@ import { readRecord } from '../json/read-json';
 
 export type ExpiryShape = 'microservice' | 'identity';
 
+/** What was asked for as a text, such as a file, may be an answer of this kind all the same. */
+function parse(text: string): unknown {
+  try {
+    return text.startsWith('{') ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** The two ways in which an answer says that the customer's session has ended. */
 export function expiryOf(body: unknown): ExpiryShape | undefined {
-  const { status, message } = readRecord(body);
+  const { status, message } = readRecord(typeof body === 'string' ? parse(body) : body);
   if (readRecord(status)['code'] === '9999') return 'microservice';
   return status === 'failed' && message === 'Identity failed!' ? 'identity' : undefined;
 }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { ModalHistory } from '../overlays/modal-history';
+import { BrowserHistory } from './browser-history';
 
 /**
  * Keeps the browser's address and history in step with the page on top of the stack: one history entry
@@ -8,27 +8,31 @@ import { ModalHistory } from '../overlays/modal-history';
  */
 @Injectable({ providedIn: 'root' })
 export class PageAddress {
-  private readonly history = inject(ModalHistory);
-  private changes: Promise<void> = Promise.resolve();
-  private depth = 0;
+  private readonly history = inject(BrowserHistory);
+  /** Entries above that of the first page. A reload leaves those of the pages that were open before. */
+  private depth = this.history.place;
 
   /** Tells that the page with this address, at this place of the app's own stack, is on screen. */
   show(address: string, depth: number): Promise<void> {
-    this.changes = this.changes.then(() => this.write(address, depth));
-    return this.changes;
+    return this.history.change(async () => {
+      if (environment.env.browserMode) {
+        for (; this.depth > depth; this.depth--) await this.history.goBack(true);
+        for (; this.depth < depth; this.depth++) this.history.push(address);
+      }
+      this.history.replace(address);
+    });
+  }
+
+  /** Returns to the address of the page beneath the top one, which is about to leave. */
+  stepBack(): Promise<void> {
+    return this.history.change(async () => {
+      if (this.depth) await this.history.goBack(true);
+      this.steppedBack();
+    });
   }
 
   /** The browser itself went one entry back. */
   steppedBack(): void {
     this.depth = Math.max(0, this.depth - 1);
-  }
-
-  private async write(address: string, depth: number): Promise<void> {
-    if (environment.env.browserMode) {
-      await this.history.settled();
-      for (; this.depth > depth; this.depth--) await this.history.dropEntry();
-      for (; this.depth < depth; this.depth++) history.pushState(null, '', address);
-    }
-    history.replaceState(null, '', address);
   }
 }

@@ -2,6 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { AnimationController } from '@ionic/angular/animation-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { environment } from '@env';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 
 /** Keeps the spinner up between two that follow each other closely. */
 const GAP = 80;
@@ -23,6 +25,13 @@ export class LoadingProvider {
   private readonly busy = new Map<LoadingSpinner, ReturnType<typeof setTimeout>>();
   private readonly finished = new WeakSet<LoadingSpinner>();
   private element?: Promise<HTMLIonLoadingElement>;
+
+  constructor() {
+    // All requests are cancelled then, and who waits for one never hears of it.
+    inject(EventBus).subscribe(AppEvents.loginCredentialsExpired, () =>
+      [...this.busy.keys()].forEach((spinner) => this.dismissLoadingSpinner(spinner)),
+    );
+  }
 
   createCustomLoadingSpinner(text?: string, durationMs?: number): LoadingSpinner {
     return new LoadingSpinner(text, durationMs || environment.loadingSpinnerDefaultTimeout);

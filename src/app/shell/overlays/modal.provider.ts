@@ -4,8 +4,8 @@ import { environment } from '@env';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { ModalFrameComponent } from './modal-frame.component';
-import { ModalHistory } from './modal-history';
 import { OverlayHandle } from './overlay-handle';
 
 export type ModalParams = Record<string, unknown>;
@@ -32,7 +32,7 @@ export class ModalProvider {
   modalStack: ModalHandle[] = [];
   private readonly injector = inject(Injector);
   private readonly controller = inject(ModalController);
-  private readonly history = inject(ModalHistory);
+  private readonly history = inject(BrowserHistory);
   private readonly events = inject(EventBus);
 
   /** Opens a CMS page over the whole screen. Resolves when it is up. */
@@ -50,21 +50,17 @@ export class ModalProvider {
     return this.open(async () => component, params, { ...options, cssClass: `modal-notice ${options.cssClass ?? ''}` });
   }
 
-  /** Closes the top modal. Resolves when it is gone. */
+  /** Closes the top modal, whose history entry is gone already. Resolves when it has left the screen. */
   popModalView(): Promise<unknown> {
     return this.modalStack.pop()?.dismiss() ?? Promise.resolve({});
   }
 
   closeLastModal(): void {
-    void this.popModalView();
+    this.close(this.modalStack.slice(-1));
   }
 
   closeModalById(id: unknown): void {
-    const matching = this.modalStack.filter((modal) => modal.data['id'] === id);
-    for (const modal of matching) {
-      this.forget(modal);
-      void modal.dismiss();
-    }
+    this.close(this.modalStack.filter((modal) => modal.data['id'] === id));
   }
 
   /** In the browser the modals leave through their history entries, one step back for each. */
@@ -111,6 +107,13 @@ export class ModalProvider {
     // A tap outside or the Escape key closes a modal without asking this service.
     void modal.dismissed.then(() => this.forget(modal));
     return modal.present();
+  }
+
+  private close(modals: ModalHandle[]): void {
+    for (const modal of modals) {
+      this.forget(modal);
+      void modal.dismiss();
+    }
   }
 
   /** Drops a modal that isn't closed by a step back, and with it the history entry that it leaves behind. */

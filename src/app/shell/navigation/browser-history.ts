@@ -1,0 +1,97 @@
+import { Injectable } from '@angular/core';
+import { readRecord } from '../json/read-json';
+
+/** A browser that has no entry to go back to never answers. */
+const STEP_TIMEOUT = 1000;
+
+/** Hears the browser's answer to the step back that is under way. */
+let onAnswer: ((event?: Event) => void) | undefined;
+
+// Added while the app loads, so that it comes before every other listener and can keep an answer from them.
+window.addEventListener('popstate', (event) => onAnswer?.(event));
+
+const placeOf = (state: unknown): number | undefined => readRecord(state)['place'];
+
+/**
+ * The browser's history entries of the app: one for each page above the first and for each open modal. The
+ * browser goes back some time after it is asked, and swallows a second request made meanwhile: changes are
+ * made one after the other.
+ */
+@Injectable({ providedIn: 'root' })
+export class BrowserHistory {
+  /** How many entries of the app lie beneath the current one. The entries know it too, for after a reload. */
+  place = placeOf(history.state) ?? 0;
+  private address = '';
+  private changes: Promise<void> = Promise.resolve();
+  private waiting = 0;
+
+  constructor() {
+    this.replace(location.href);
+  }
+
+  /** Runs a change as soon as no step back is under way: it would land on the wrong entry. */
+  change(make: () => void | Promise<void>): Promise<void> {
+    this.waiting++;
+    this.changes = this.changes.then(make).finally(() => this.waiting--);
+    return this.changes;
+  }
+
+  /** An entry for a modal, under the address of the page beneath it. */
+  addEntry(): void {
+    if (this.waiting) void this.change(() => this.push());
+    else this.push();
+  }
+
+  /** One step back, which the app answers by closing the top modal. */
+  stepBack(): Promise<void> {
+    return this.change(() => this.goBack(false));
+  }
+
+  /** Takes away the top entry, whose modal or page is gone already; the rest of the app doesn't hear of it. */
+  dropEntry(): Promise<void> {
+    return this.change(() => this.goBack(true));
+  }
+
+  /**
+   * Follows the customer to another entry and tells how many steps back that was: fewer than none when they went
+   * forward or entered an address, which makes a new entry.
+   */
+  follow(state: unknown): number {
+    // The address that is there already, entered again, only replaces the entry.
+    const entered = location.href === this.address ? this.place : this.place + 1;
+    const place = placeOf(state) ?? entered;
+    const steps = this.place - place;
+    this.place = place;
+    this.replace(location.href);
+    return steps;
+  }
+
+  // What follows is for changes that are under way.
+
+  push(address?: string): void {
+    history.pushState({ place: ++this.place }, '', address);
+    this.address = location.href;
+  }
+
+  replace(address: string): void {
+    history.replaceState({ place: this.place }, '', address);
+    this.address = location.href;
+  }
+
+  goBack(silent: boolean): Promise<void> {
+    return new Promise((resolve) => {
+      const timer = setTimeout(() => onAnswer?.(), STEP_TIMEOUT);
+      onAnswer = (event) => {
+        onAnswer = undefined;
+        clearTimeout(timer);
+        if (silent) {
+          event?.stopImmediatePropagation();
+          this.place = placeOf(history.state) ?? this.place;
+          this.address = location.href;
+        }
+        resolve();
+      };
+      history.back();
+    });
+  }
+}
