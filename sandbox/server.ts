@@ -15,6 +15,6 @@ if (appFolder) {
   app.use(serveStatic({ root }));
 }
 
-serve({ fetch: app.fetch, port }, (info) => {
+serve({ fetch: app.fetch, port, hostname: 'localhost' }, (info) => {
   console.log(`Sandbox listo en http://localhost:${info.port}${appFolder ? ' con la app' : ''}`);
 });

@@ -26,7 +26,9 @@ const A_LONG_TIME = 200_000;
 beforeAll(() => import('./shell/overlays/alert-drawing'));
 
 describe.each(Object.keys(badDays))('over a backend %s', (day) => {
-  beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] }));
+  beforeEach(() =>
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] }),
+  );
   afterEach(() => {
     TestBed.resetTestingModule();
     vi.useRealTimers();

@@ -27,7 +27,16 @@ export class FakePage extends BlockPage {
   }
 }
 
-const stackMethods = ['push', 'pop', 'popTo', 'popToRoot', 'setRoot', 'removeIndex', 'getActive', 'getByIndex'] as const;
+const stackMethods = [
+  'push',
+  'pop',
+  'popTo',
+  'popToRoot',
+  'setRoot',
+  'removeIndex',
+  'getActive',
+  'getByIndex',
+] as const;
 
 /** A page stack that only remembers what it was asked. */
 export function createFakeStack(): Record<(typeof stackMethods)[number] | 'canGoBack', Mock> {

@@ -63,7 +63,11 @@ export class CmsProvider {
     const url =
       isPublic === true
         ? this.http.generateUrl('$1.json', EndPointId.CMS_PUBLIC, [id])
-        : this.http.generateUrl('$1.json?segments=$2&profile=$3', EndPointId.CMS, [id, encodeSegments(segments), backupCode]);
+        : this.http.generateUrl('$1.json?segments=$2&profile=$3', EndPointId.CMS, [
+            id,
+            encodeSegments(segments),
+            backupCode,
+          ]);
     return this.getPage({ url, pageId, profile, phoneNumber, backupCode, spinner, timeout });
   }
 

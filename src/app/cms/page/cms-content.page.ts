@@ -132,7 +132,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
     const isInModal = !!this.element.nativeElement.closest('ion-modal');
     this.navigation.setCurrentCmsPageId(this.pageId(), isInModal);
     this.isStackedModal.set(isInModal && this.modals.getModalStackLenght() > 1);
-    const index = (await pagesOf(this.stack)).length - 1;
+    // On the way back the page that leaves is still above this one.
+    const index = (await pagesOf(this.stack)).findIndex(({ element }) => element === this.element.nativeElement);
     this.depth.set(index);
     if (!isInModal) void this.address.show(this.addressOfPage(), index);
   }

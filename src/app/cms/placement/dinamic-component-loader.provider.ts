@@ -62,7 +62,9 @@ export class DinamicComponentLoaderProvider {
   private plan(module: JsonRecord, index: number, onlyContent: boolean): Placement[] {
     const { MODULE_TYPE, MODULE_RECOMENDATION_ID } = CmsModuleKeys;
     if (module[MODULE_TYPE] !== MODULE_RECOMENDATION_ID) return this.planOne(module, index, onlyContent);
-    return readList(module[MODULE_RECOMENDATION_ID], readRecord).flatMap((one) => this.planOne(one, index, onlyContent));
+    return readList(module[MODULE_RECOMENDATION_ID], readRecord).flatMap((one) =>
+      this.planOne(one, index, onlyContent),
+    );
   }
 
   private planOne(module: JsonRecord, index: number, onlyContent: boolean): Placement[] {

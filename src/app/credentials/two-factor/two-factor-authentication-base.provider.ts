@@ -49,6 +49,7 @@ export abstract class TwoFactorAuthenticationBaseProvider {
 
   constructor() {
     onBusEvent(AppEvents.loginCredentialsExpired, () => this.onSessionEnded());
+    onBusEvent(AppEvents.pageBack, () => this.stopWaiting());
   }
 
   protected get cms(): TwoFactorAuthenticationCmsModel {
@@ -62,10 +63,20 @@ export abstract class TwoFactorAuthenticationBaseProvider {
 
   /** Ends the step: after the right code the feature repeats its change, otherwise it hears of it if it wants to. */
   protected handlerCancel(): void {
-    if (this.successFlag) {
-      this.successFlag = false;
-      this.callbackSuccess?.(this.dataForCallBackSuccess.data as never);
-    } else if (this.emitEventClose) this.bus.publish(AppEvents.closeTwoFactor);
+    const { successFlag, callbackSuccess, dataForCallBackSuccess, emitEventClose } = this;
+    this.forget();
+    if (successFlag) callbackSuccess?.(dataForCallBackSuccess.data as never);
+    else if (emitEventClose) this.bus.publish(AppEvents.closeTwoFactor);
+  }
+
+  /** The change may hold a password or an account number: nothing of it outlives the step. */
+  protected forget(): void {
+    this.successFlag = false;
+    this.emitEventClose = false;
+    this.callbackSuccess = undefined;
+    this.dataForCallBackSuccess = { data: undefined };
+    this.keyOperation = '';
+    this.document = '';
   }
 
   /**
@@ -115,10 +126,14 @@ export abstract class TwoFactorAuthenticationBaseProvider {
           { text: btnGenerateOtherCode, cssClass: 'linkGetOtherCode', handler: on(onNewCode) },
         ],
       });
+      let entry: CodeEntry | undefined;
       void dialog.present().then(
-        () => (this.codeEntry = CodeEntry.in(dialog.element, maxLengthToken)),
+        () => (this.codeEntry = entry = CodeEntry.in(dialog.element, maxLengthToken)),
         () => undefined,
       );
+      void dialog.dismissed.then(() => {
+        if (this.codeEntry === entry) this.codeEntry = undefined;
+      });
       return dialog;
     });
   }
@@ -166,10 +181,15 @@ export abstract class TwoFactorAuthenticationBaseProvider {
     return !!spinner;
   }
 
+  /** The customer has left the page while a request of the step was running. */
+  private stopWaiting(): void {
+    if (this.hideSpinner()) this.handlerCancel();
+  }
+
   /** The customer has to sign in again: nothing of the step may stand before that. */
   private onSessionEnded(): void {
     this.successFlag = false;
-    if (this.hideSpinner()) this.handlerCancel();
+    this.stopWaiting();
     void this.dialog?.dismiss();
   }
 }

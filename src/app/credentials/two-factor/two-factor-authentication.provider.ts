@@ -74,6 +74,13 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     void this.show(checkMonoLine);
   }
 
+  protected override forget(): void {
+    super.forget();
+    this.operation = '';
+    this.emailSelected = '';
+    this.radioSelected = '';
+  }
+
   private async show(checkMonoLine?: boolean): Promise<void> {
     const query = {
       brand: MICROSERVICES_BRAND,
@@ -182,6 +189,8 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     } catch (failure) {
       return this.showCheckError(failure);
     }
+    // What is changed now may be one of the contacts.
+    this.receivers.cleanAll();
     const { titleVerifyOk, literalVerifyCodeOk, btnClose } = this.cms;
     this.successFlag = true;
     this.presentMessage(titleVerifyOk, literalVerifyCodeOk, btnClose, () => this.handlerCancel());

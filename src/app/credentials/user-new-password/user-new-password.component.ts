@@ -33,7 +33,7 @@ export class UserNewPasswordComponent {
     const isPassport = this.loginBoxPassportMode();
     const { literalPassportEmpty, literalUserIdEmpty, literalUserIdNotValid } = this.cms;
     const typed = this.userId().trim();
-    const document = isPassport ? typed : normaliseDocument(typed);
+    const document = isPassport ? typed.toUpperCase() : normaliseDocument(typed);
     this.messageError.set('');
     if (!typed) return this.showError(isPassport ? literalPassportEmpty : literalUserIdEmpty);
     if (!isPassport && !validateNifNieCif(document)) return this.showError(literalUserIdNotValid);

@@ -240,6 +240,14 @@ describe('LoadingProvider', () => {
     await settle(150);
     expect(fakes.loading.shown).toEqual([]);
   });
+
+  it('leaves with the session, whose requests get no answer any more', async () => {
+    TestBed.inject(LoadingProvider).createAndPresentLoadingSpinner('waiting');
+    await settle();
+    TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
+    await settle(120);
+    expect(fakes.loading.shown).toEqual([]);
+  });
 });
 
 describe('ModalProvider', () => {

@@ -6,10 +6,8 @@ import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
 import { PublishedPlugins } from '@app/device/published-plugins';
-import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
-import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
 import { injectLate } from '@app/shell/late-service';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -20,14 +18,12 @@ import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
 import { LoginDataModel } from '../login-data/login-data.model';
 import { LoginStorageProvider } from '../login-data/login-storage.provider';
 import { LoginProvider } from '../login.provider';
+import { Maintenance } from '../maintenance';
 import { LoginHub } from '../session/login-hub';
 import { LoginSession } from '../session/login-session';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
 import { readSingleCookie } from './single-cookie';
-
-/** The switches were asked for when the app started; a slow answer must not hold up the sign-in. */
-const TOGGLES_PATIENCE = 1500;
 
 /** The first thing that a signed-out customer sees, while it finds out how the session can begin. */
 @Component({
@@ -58,7 +54,7 @@ export class AutoLoginPage implements OnInit {
   private readonly pages = inject(APP_PAGES);
   private readonly navigation = inject(NavigationProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
-  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly maintenance = inject(Maintenance);
   private readonly network = inject(NetworkInfoProvider);
   private readonly plugins = inject(PublishedPlugins);
   private readonly platform = inject(Platform);
@@ -90,7 +86,8 @@ export class AutoLoginPage implements OnInit {
   }
 
   private async begin(): Promise<void> {
-    if (await this.isClosed()) {
+    if (await this.maintenance.isOn()) {
+      void hideSplashScreen();
       const [title, message, ok] = this.textsOf(
         'literalMaintenanceTitle',
         'literalMaintenanceSubtitle',
@@ -107,14 +104,6 @@ export class AutoLoginPage implements OnInit {
     if (!stored?.autologin || !stored.password) return this.askHubOrCustomer();
     void hideSplashScreen();
     await this.signInOnline(stored);
-  }
-
-  private async isClosed(): Promise<boolean> {
-    if (!this.toggles.checkCached(FEATURE_TOOGLES)) {
-      const patience = new Promise((resolve) => setTimeout(resolve, TOGGLES_PATIENCE));
-      await Promise.race([this.toggles.getFeatureTogglesConfigurationFromApache(), patience]);
-    }
-    return this.toggles.featuresTogglesModel.cortinilla;
   }
 
   private async signInOnline(stored: LoginDataModel): Promise<void> {

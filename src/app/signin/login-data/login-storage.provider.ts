@@ -35,7 +35,7 @@ export class LoginStorageProvider {
   setFirstLoginPhoneNumber(phoneNumber: string): Promise<void> {
     return this.inTurn('setFirstLoginPhoneNumber', async () => {
       const stored = await this.read();
-      if (!stored.loginPhoneNumber) await this.write(Object.assign(stored, { loginPhoneNumber: phoneNumber }));
+      if (!stored.loginPhoneNumber) await this.writeRecord(Object.assign(stored, { loginPhoneNumber: phoneNumber }));
     });
   }
 
@@ -65,6 +65,10 @@ export class LoginStorageProvider {
     const { password } = loginData;
     if (password) await this.secrets.set(KEY, password);
     else await this.secrets.remove(KEY);
+    return this.writeRecord(loginData);
+  }
+
+  private async writeRecord(loginData: LoginDataModel): Promise<LoginDataModel> {
     const written = await this.store.set(KEY, {
       _createdAt: loginData.createdAt.toISOString(),
       _loginPhoneNumber: loginData.loginPhoneNumber,
@@ -74,7 +78,7 @@ export class LoginStorageProvider {
       _loginType: loginData.loginType,
       _idSession: loginData.idSession,
     });
-    return Object.assign(new LoginDataModel().deserializeFromJson(written), { password });
+    return Object.assign(new LoginDataModel().deserializeFromJson(written), { password: loginData.password });
   }
 
   /** Neither of the two stays because the other could not be removed. */

@@ -8,7 +8,6 @@ import { CmsPageModel } from '@app/cms/models/cms-page.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
-import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
@@ -20,7 +19,6 @@ import { SwitchComponent } from '@app/shell/form/switch.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { validateCif, validateNifNieCif } from '@app/shell/format/documents';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
-import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -29,6 +27,7 @@ import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
 import { LoginStorageProvider } from '../login-data/login-storage.provider';
 import { decodePassword, encodePassword } from '../login-data/password-encoding';
 import { LoginProvider } from '../login.provider';
+import { Maintenance } from '../maintenance';
 import { SESSION_PUSH } from '../session/session-push';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
@@ -64,7 +63,7 @@ export class LoginPage {
   private readonly address = inject(PageAddress);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly network = inject(NetworkInfoProvider);
-  private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly maintenance = inject(Maintenance);
   private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly alerts = inject(AlertProvider);
   private readonly notices = inject(LoginNotices);
@@ -93,10 +92,14 @@ export class LoginPage {
   /** The page stack calls it at every entry. */
   async ionViewWillEnter(): Promise<void> {
     this.authenticatingUser.set(false);
+    this.clearProblem();
     this.navigation.setCurrentCmsPageId(CmsPageId.LOGIN);
     if (this.firstAddress) void this.address.show(this.firstAddress, 0);
     this.firstAddress = location.href;
-    this.prefillUserId(this.navigation.readSharedNavParams(SharedNavParamKey.newPasswordUserId, true));
+    const newPasswordUserId = this.navigation.readSharedNavParams<string>(SharedNavParamKey.newPasswordUserId, true);
+    // The password that was typed before is the forgotten one.
+    if (newPasswordUserId) this.password.set('');
+    this.prefillUserId(newPasswordUserId);
     void this.prefillFromStorage();
     void hideSplashScreen();
     this.box.set(await this.pageTexts.getLoginPageFromCms());
@@ -134,7 +137,7 @@ export class LoginPage {
     if (this.problem()) return this.focusProblem();
     this.authenticatingUser.set(true);
     try {
-      if (await this.isClosed()) this.notices.showMaintenance();
+      if (await this.maintenance.isOn()) this.notices.showMaintenance();
       else if (!this.network.getNetworkReachabilityStatus()) this.notices.showNetworkError();
       else await this.signIn(this.getDocument());
     } finally {
@@ -211,11 +214,6 @@ export class LoginPage {
   private getLoginIdType(document: string): LoginIdType {
     if (this.loginBoxPassportMode()) return LoginIdType.PASSPORT;
     return validateCif(document) ? LoginIdType.CIF : LoginIdType.NIF_NIE;
-  }
-
-  private async isClosed(): Promise<boolean> {
-    if (!this.toggles.checkCached(FEATURE_TOOGLES)) await this.toggles.getFeatureTogglesConfigurationFromApache();
-    return this.toggles.featuresTogglesModel.cortinilla;
   }
 
   /** Customers sign in with a document; the phone number that a new password may have been for is none. */

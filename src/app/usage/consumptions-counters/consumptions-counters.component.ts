@@ -16,6 +16,7 @@ import { createCustomerConsumptionCounters, createDefaultCounters } from './coun
 import { widgetOf } from './counter-widgets/counter-widgets';
 
 const MOST_SLIDES_PER_VIEW = 3;
+const linkedCounters: string[] = [BucketName.DATOS, DefaultCounterId.DEFAULTMIN];
 const dataTabCounters: string[] = [BucketName.DATOS, DefaultCounterId.DEFAULTMB, DefaultCounterId.DEFAULTDM];
 
 /** What the active line has used of its tariff and its bonuses, as a carousel of rings. */
@@ -59,6 +60,13 @@ export class ConsumptionsCountersComponent {
 
   protected readonly hasArrows = computed(() => this.counters().length > this.slidesPerView());
 
+  /** The link row opens what is behind it. A line that neither counts data nor lacks minutes has no such row. */
+  protected readonly firstCounter = computed(() => {
+    const counters = this.lineCounters() ?? [];
+    if (!counters.length) return this.defaultCounters().at(0);
+    return counters.some(({ cms }) => linkedCounters.includes(cms.id)) ? counters[0] : undefined;
+  });
+
   protected readonly atStart = signal(true);
   protected readonly atEnd = signal(false);
 
@@ -74,15 +82,10 @@ export class ConsumptionsCountersComponent {
     strip.scrollBy({ left: direction === 'left' ? -slide : slide, behavior: 'smooth' });
   }
 
-  /** Opens what is behind the first counter, but only for a line that counts data or lacks minutes. */
   protected goToConsumptions(): void {
-    const counters = this.lineCounters() ?? [];
-    const leads = ({ cms }: { cms: { id: string } }) =>
-      cms.id === BucketName.DATOS || cms.id === DefaultCounterId.DEFAULTMIN;
-    const first = counters.length ? counters.some(leads) && counters[0] : this.defaultCounters()[0];
-    if (!first) return;
-    this.details.chooseTab(dataTabCounters.includes(first.cms.id) ? ConsumptionType.data : ConsumptionType.voice);
-    void this.details.open(first.cms.cmsLinkToDetailedPage);
+    const { id, cmsLinkToDetailedPage } = this.firstCounter()!.cms;
+    this.details.chooseTab(dataTabCounters.includes(id) ? ConsumptionType.data : ConsumptionType.voice);
+    void this.details.open(cmsLinkToDetailedPage);
   }
 
   /** Without a report the default counters stay. */

@@ -66,6 +66,7 @@ export class ExtraAmountDashboardComponent {
   });
 
   protected sendGoogleAnalyticsEvent(): void {
+    if (!this.link()) return;
     const label = this.isLandLineProfile ? 'fijo' : 'movil';
     const path = this.deeplinks.getCurrentRelativePath();
     this.analytics.sendEventTrack('Dashboard', 'consultarGastosExtras', label, path);

@@ -1,5 +1,5 @@
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
 import { BucketName } from './bucket-name';
 
 /** The bucket type of what belongs to the tariff itself, not to a bonus. */
@@ -10,6 +10,12 @@ export interface BucketBalance {
   unit?: string;
   usedValue?: number;
   maxValue?: number;
+}
+
+function readBalance(json: Json): BucketBalance {
+  const { unit, usedValue, maxValue } = readRecord(json);
+  const readAmount = (value: unknown) => (value === undefined || value === null ? undefined : readNumber(value));
+  return { unit: readText(unit), usedValue: readAmount(usedValue), maxValue: readAmount(maxValue) };
 }
 
 /** One allowance of a line. */
@@ -25,7 +31,7 @@ export class UsageBucketModel {
     this.name = readText(bucket['name']);
     this.usageType = readText(bucket['usageType']);
     this.wzqBucketType = readText(bucket['wzqBucketType']);
-    this.bucketBalances = readList(bucket['bucketBalances'], readRecord);
+    this.bucketBalances = readList(bucket['bucketBalances'], readBalance);
   }
 }
 

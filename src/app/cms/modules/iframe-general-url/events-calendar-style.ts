@@ -1,4 +1,5 @@
-const title = 'font-family: "Gotham Bold", system-ui, sans-serif !important; font-size: 1.8rem !important; line-height: 2.3rem !important';
+const title =
+  'font-family: "Gotham Bold", system-ui, sans-serif !important; font-size: 1.8rem !important; line-height: 2.3rem !important';
 const event = 'font-family: "Gotham Medium", system-ui, sans-serif !important';
 const colours = (ink: string, border: string) =>
   `border-color: ${border} !important; color: ${ink} !important; margin-top: -5rem; font-size: 16px; line-height: 26px`;

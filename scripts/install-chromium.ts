@@ -1,0 +1,20 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { chromiumMissing, findChromium } from './support/chromium';
+
+function apt(...args: string[]): void {
+  spawnSync('apt-get', ['-q', '-o', 'DPkg::Lock::Timeout=120', ...args], {
+    stdio: 'inherit',
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  });
+}
+
+// Without a question only where nothing can go wrong: as root on a Debian system.
+if (!findChromium() && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+  apt('update');
+  apt('install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation');
+}
+
+const chromium = findChromium();
+console.log(chromium ?? chromiumMissing);
+process.exitCode = chromium ? 0 : 1;

@@ -1,0 +1,139 @@
+import { TestBed } from '@angular/core/testing';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { setEnvironment } from '@testing/environment';
+import { createFakeStack } from '@testing/render-block';
+import { CmsPageId } from '../cms-page-id';
+import { CmsPageModel } from '../models/cms-page.model';
+import { CmsProvider } from '../page-client/cms.provider';
+import { NavigationProvider } from './navigation.provider';
+import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
+
+class Home {}
+class AutoLogin {}
+class CmsPage {}
+
+const page = (isModal = false) => Object.assign(new CmsPageModel(), { isModal });
+
+function setUp(pages: string[] = ['<main></main>']) {
+  const cms = { getPageById: vi.fn(async () => page()) };
+  const modals = { createAndPresentModal: vi.fn(async () => undefined), getModalStackLenght: () => 0 };
+  const loading = { createCustomLoadingSpinner: vi.fn(), dismissLoadingSpinner: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: CmsProvider, useValue: cms },
+      { provide: ModalProvider, useValue: modals },
+      { provide: LoadingProvider, useValue: loading },
+      { provide: ToastProvider, useValue: { presentToast: vi.fn(async () => undefined) } },
+      { provide: AppTexts, useValue: { get: () => '' } },
+      {
+        provide: APP_PAGES,
+        useValue: { Home: async () => Home, AutoLogin: async () => AutoLogin, CmsPage: async () => CmsPage },
+      },
+    ],
+  });
+  const stack = createFakeStack();
+  const elements = pages.map((html) => {
+    const element = document.createElement('div');
+    element.innerHTML = html;
+    return { element };
+  });
+  stack.getByIndex.mockImplementation(async (index: number) => elements[index]);
+  stack.getActive.mockImplementation(async () => elements.at(-1));
+  const session = TestBed.inject(SessionState);
+  session.signedIn.set(true);
+  const navigation = TestBed.inject(NavigationProvider);
+  const open = () =>
+    navigation.goToCmsPageFromPageId(CmsProfile.DEFAULT, '', '', 'myLine', stack as unknown as PageStack);
+  const settle = () => new Promise((resolve) => setTimeout(resolve));
+  return { cms, modals, stack, session, navigation, open, settle };
+}
+
+describe('NavigationProvider', () => {
+  it('pushes a page once, however often its link is tapped, and opens a modal one as a modal', async () => {
+    const { cms, modals, stack, open, settle } = setUp();
+    await Promise.all([open(), open()]);
+    await settle();
+    expect(stack.push).toHaveBeenCalledOnce();
+    expect(stack.push.mock.lastCall).toMatchObject([CmsPage, { pageId: 'myLine', activePhoneNumber: '-' }]);
+    cms.getPageById.mockResolvedValueOnce(page(true));
+    await open();
+    await settle();
+    expect([stack.push.mock.calls.length, modals.createAndPresentModal.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  it('keeps a page for the next sign-in when the session ended on the way to it', async () => {
+    const { cms, session, stack, open, settle } = setUp();
+    cms.getPageById.mockImplementationOnce(async () => {
+      session.clear();
+      return page();
+    });
+    await open();
+    await settle();
+    expect(stack.push).not.toHaveBeenCalled();
+    expect(TestBed.inject(DeeplinkProvider).dinamicPageId).toBe('myLine');
+  });
+
+  it('opens the page of a link above the home page, but only for a signed-in customer', async () => {
+    const { navigation, session, stack, settle } = setUp();
+    TestBed.inject(DeeplinkProvider).setDeeplinkManually('help');
+    session.signedIn.set(false);
+    await navigation.goToHomeOrDeeplinkPage(stack as unknown as PageStack);
+    expect([stack.setRoot.mock.calls.length, stack.push.mock.calls.length]).toEqual([1, 0]);
+    session.signedIn.set(true);
+    for (let time = 0; time < 2; time++) await navigation.goToHomeOrDeeplinkPage(stack as unknown as PageStack);
+    await settle();
+    expect([stack.setRoot.mock.calls.length, stack.push.mock.calls.length]).toEqual([3, 1]);
+  });
+
+  interface Back {
+    pages?: string[];
+    pageId?: string;
+    signedIn?: boolean;
+    browserMode?: boolean;
+    frameSteps?: boolean;
+  }
+  it.each<[what: string, back: Back, left: number, home: number, heard: string[]]>([
+    ['leaves the page', {}, 1, 0, [AppEvents.pageBack]],
+    [
+      'lets a frame go back first',
+      { pages: ['', '<iframe></iframe>'], frameSteps: true },
+      0,
+      0,
+      [AppEvents.onBackButtonPressedInPageWithIframe, AppEvents.pageBack],
+    ],
+    [
+      'ignores a frame beneath the page',
+      { pages: ['<iframe></iframe>', ''], frameSteps: true },
+      1,
+      0,
+      [AppEvents.pageBack],
+    ],
+    ['stays while consents are not sent', { pageId: CmsPageId.PRIVACY_POLICY }, 0, 0, [AppEvents.pageBack]],
+    ['begins the sign-in anew on a phone', { signedIn: false }, 1, 1, [AppEvents.pageBack]],
+    ['returns to the sign-in in a browser', { signedIn: false, browserMode: true }, 1, 0, [AppEvents.pageBack]],
+    ['stays within a flow before the sign-in', { signedIn: false, pages: ['', '', ''] }, 1, 0, [AppEvents.pageBack]],
+  ])('%s when the bar goes back', async (_what, back, left, home, heard) => {
+    const { pages = ['', ''], pageId = 'myLine', signedIn = true, browserMode = false, frameSteps = false } = back;
+    setEnvironment({ env: { browserMode } });
+    const { navigation, stack } = setUp(pages);
+    const topics: string[] = [];
+    for (const topic of [AppEvents.onBackButtonPressedInPageWithIframe, AppEvents.pageBack])
+      TestBed.inject(EventBus).subscribe(topic, () => topics.push(topic));
+    TestBed.inject(PageBackNavigationDisablerProvider).setEnabledBackNavigation(false);
+    navigation.setCurrentCmsPageId(pageId);
+    NavigationProvider.iframeCustomNavigationActive = frameSteps;
+    await navigation.onNavBarBackPressed(stack as unknown as PageStack, signedIn);
+    NavigationProvider.iframeCustomNavigationActive = false;
+    expect([stack.pop.mock.calls.length, stack.setRoot.mock.calls.length, topics]).toEqual([left, home, heard]);
+  });
+});

@@ -1,0 +1,101 @@
+import { TestBed } from '@angular/core/testing';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
+import { FakePage, blockProviders } from '@testing/render-block';
+import { CmsPageModel } from '../models/cms-page.model';
+import { NavigationProvider } from '../navigation/navigation.provider';
+import { CmsContentPage } from './cms-content.page';
+
+interface Setting {
+  pageId?: string;
+  title?: string;
+  modules?: string[];
+  params?: Record<string, string>;
+  line?: LineOnScreen;
+}
+
+async function open({ pageId = 'novedades', title = 'Novedades', modules = [], params = {}, line }: Setting) {
+  const fake = new FakePage();
+  TestBed.configureTestingModule({ providers: blockProviders(fake, {}) });
+  const session = TestBed.inject(SessionState);
+  session.signedIn.set(true);
+  if (line) session.activeLine.set(line);
+  const navigation = TestBed.inject(NavigationProvider);
+  for (const [key, value] of Object.entries(params)) navigation.writeSharedNavParams(key, value);
+
+  const fixture = TestBed.createComponent(CmsContentPage);
+  const element = fixture.nativeElement as HTMLElement;
+  const stack = TestBed.inject(IonNav) as unknown as FakePage['stack'];
+  vi.mocked(stack.getByIndex).mockImplementation(async (index) => (index ? undefined : { element }) as never);
+  const Modulos = modules.map((type) => ({ tipo: 'Funcional', type }));
+  fixture.componentRef.setInput('pageId', pageId);
+  fixture.componentRef.setInput('cmsPageData', new CmsPageModel().deserializeCmsData({ Titulo: title, Modulos }));
+  const entered: string[] = [];
+  TestBed.inject(EventBus).subscribe(AppEvents.cmsContentPageViewDidEnter, (id: string) => entered.push(id));
+  await fixture.whenStable();
+  await fixture.componentInstance.ionViewWillEnter();
+  fixture.componentInstance.ionViewDidEnter();
+  await vi.waitFor(async () => {
+    await fixture.whenStable();
+    expect(element.querySelector('h1')).not.toBeNull();
+  });
+  return { fixture, element, entered, navigation, heading: () => element.querySelector('h1')!.textContent };
+}
+
+describe('CmsContentPage', () => {
+  it.each<[string, Setting]>([
+    ['Mi fibra', { params: { customTitleFromMicro: 'Mi fibra', nameComercialContractedProduct: 'Fibra 1 Gb' } }],
+    ['Fibra 1 Gb', { params: { customTitleFromMicro: '', nameComercialContractedProduct: 'Fibra 1 Gb' } }],
+    ['Novedades', {}],
+    ['Página CMS', { title: '' }],
+  ])('takes the title "%s" from %j, and leaves none for the next page', async (title, setting) => {
+    const { heading, navigation } = await open(setting);
+    expect(heading()).toBe(title);
+    const { customTitleFromMicro, nameComercialContractedProduct } = SharedNavParamKey;
+    expect(navigation.readSharedNavParams(customTitleFromMicro)).toBeUndefined();
+    expect(navigation.readSharedNavParams(nameComercialContractedProduct)).toBeUndefined();
+  });
+
+  it.each([
+    [['a', 'b'], 1],
+    [['a', 'separatorColum', 'b'], 2],
+    [['separatorColum', 'a', 'b'], 1],
+    [['separatorColum'], 1],
+    [[], 0],
+  ])('shows the modules %j in %i columns', async (modules, columns) => {
+    const { element } = await open({ modules });
+    expect(element.querySelectorAll('.column')).toHaveLength(columns);
+  });
+
+  it.each([
+    [CmsProfile.MOBILE, 'foto.png'],
+    [CmsProfile.TV, 'assets/icon/ico_tv.svg'],
+    [CmsProfile.TV_BRIV, 'assets/icon/TV_48x48.svg'],
+  ])('tells whose line of kind %i the page is about', async (profile, picture) => {
+    const line = { phoneNumber: '910100100', profile, contactImage: 'foto.png' };
+    const { element } = await open({ pageId: 'myLine', line });
+    expect(element.querySelector('.avatar')?.getAttribute('src')).toBe(picture);
+    expect(element.querySelector('header p, .titles p')?.textContent).toBe('910 100 100');
+  });
+
+  it('tells of each entry once, the first time when its blocks are there', async () => {
+    const { fixture, entered } = await open({ modules: ['unknown'] });
+    await vi.waitFor(() => expect(entered).toEqual(['novedades']));
+    fixture.componentInstance.ionViewDidEnter();
+    expect(entered).toEqual(['novedades', 'novedades']);
+  });
+
+  it('takes the closing title of its own block, not that of a page above it', async () => {
+    const { heading, navigation, fixture } = await open({});
+    const bus = TestBed.inject(EventBus);
+    bus.publish(AppEvents.changeTitleModal, 'Gracias');
+    navigation.setCurrentCmsPageId('otra');
+    bus.publish(AppEvents.changeTitleModal, 'Adiós');
+    await fixture.whenStable();
+    expect(heading()).toBe('Gracias');
+  });
+});

@@ -1,0 +1,72 @@
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LogadoUnicoProvider } from '@app/signin/tokens/logado-unico.provider';
+import { renderBlock } from '@testing/render-block';
+import { IframeJixComponent } from './iframe-jix.component';
+
+const module = {
+  urlGoto: '/tienda?seccion#moviles',
+  literalTitleError: 'No hemos podido abrir la tienda',
+  buttonNoIframe: 'Ir a la tienda',
+};
+
+async function render(token: Promise<string>, changes = {}) {
+  const presentError = vi.fn();
+  const tokens = {
+    postData: vi.fn(() => token),
+    getData: async (document: string, value: string, goto: string) =>
+      `https://acceso.example/?docId=${document}&token=${value}&goto=${goto}`,
+  };
+  const customer = {
+    getData: () => Promise.resolve(),
+    getCustomerPersonalData: () => ({ documentId: '12345678-Z', documentType: 'NIF' }),
+  };
+  const shown = await renderBlock(IframeJixComponent, {
+    module: { ...module, ...changes },
+    providers: [
+      { provide: AlertProvider, useValue: { presentError } },
+      { provide: LogadoUnicoProvider, useValue: tokens },
+      { provide: CustomerViewProvider, useValue: customer },
+    ],
+  });
+  return { ...shown, presentError, tokens };
+}
+
+describe('IframeJixComponent', () => {
+  it('frames the shop with the customer signed in', async () => {
+    const { element, fixture } = await render(Promise.resolve('t1'));
+    await vi.waitFor(async () => {
+      await fixture.whenStable();
+      const goto = '/tienda?seccion=moviles';
+      expect(element.querySelector('iframe')?.src).toBe(
+        `https://acceso.example/?docId=12345678-Z&token=t1&goto=${goto}`,
+      );
+    });
+  });
+
+  it('closes its page with the notice that the shop is out of reach', async () => {
+    const { presentError, page } = await render(Promise.reject(new Error('down')));
+    await vi.waitFor(() => expect(presentError).toHaveBeenCalledOnce());
+    presentError.mock.calls[0][2]();
+    expect(page.stack.pop).toHaveBeenCalledOnce();
+  });
+
+  it('says nothing about the shop to a customer who has left', async () => {
+    let fail = () => {};
+    const { fixture, presentError } = await render(new Promise((_, reject) => (fail = () => reject(new Error()))));
+    fixture.destroy();
+    fail();
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(presentError).not.toHaveBeenCalled();
+  });
+
+  it('opens the browser from a button, in a tab that the tap itself opens', async () => {
+    const replace = vi.fn();
+    const open = vi.spyOn(window, 'open').mockReturnValue({ location: { replace } } as never);
+    const { element, tokens } = await render(Promise.resolve('t1'), { isIframe: 'false' });
+    expect(tokens.postData).not.toHaveBeenCalled();
+    element.querySelector('button')!.click();
+    expect(open).toHaveBeenCalledOnce();
+    await vi.waitFor(() => expect(replace).toHaveBeenCalledWith(expect.stringContaining('token=t1')));
+  });
+});

@@ -1,0 +1,53 @@
+import { TestBed } from '@angular/core/testing';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { CmsPageId } from '@app/cms/cms-page-id';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ModalLogoutPomelProvider } from '@app/signin/logout/modal-logout-pomel.provider';
+import { createFakeStack } from '@testing/render-block';
+import { BackNavigationProvider } from './back-navigation.provider';
+
+interface Screen {
+  pageId?: string;
+  alert?: boolean;
+  modals?: number;
+  pagesBeneath?: boolean;
+  notice?: boolean;
+}
+
+describe("the phone's back button", () => {
+  it.each<[screen: Screen, closes: string[]]>([
+    [{ pageId: CmsPageId.AUTOLOGIN, alert: true, modals: 1 }, []],
+    [{ alert: true, modals: 1 }, ['alert']],
+    [{ modals: 2, pagesBeneath: true }, ['modal']],
+    [{ pagesBeneath: true }, ['menu', 'page']],
+    [{ notice: true }, ['menu', 'notice']],
+    [{}, ['menu', 'exit']],
+  ])('on %j closes %j', async ({ pageId = 'myLine', alert = false, modals = 0, pagesBeneath, notice }, closes) => {
+    const closed: string[] = [];
+    const close = (what: string) => () => void closed.push(what);
+    const provide = (token: unknown, useValue: object) => ({ provide: token, useValue });
+    TestBed.configureTestingModule({
+      providers: [
+        provide(NavigationProvider, { getCurrentCmsPageId: () => pageId, onNavBarBackPressed: close('page') }),
+        provide(AlertProvider, {
+          dismissCurrentAlertOverlay: () => alert && closed.push('alert') > 0,
+          presentConfirm: close('exit'),
+        }),
+        provide(ModalProvider, { getModalStackLenght: () => modals, popModalView: close('modal') }),
+        provide(MenuController, { close: close('menu') }),
+        provide(ModalLogoutPomelProvider, {
+          getData: () => notice,
+          presentNotificationBackButtonLogOut: close('notice'),
+        }),
+        provide(AppTexts, { get: () => '' }),
+      ],
+    });
+    const stack = { ...createFakeStack(), canGoBack: async () => pagesBeneath };
+    await TestBed.inject(BackNavigationProvider).onAndroidBackButtonPressed(stack as unknown as PageStack);
+    expect(closed).toEqual(closes);
+  });
+});
