@@ -1,4 +1,6 @@
 import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
 import { onPageEntered } from './block';
 
 export type BlockState = 'loading' | 'ready' | 'empty' | 'error';
@@ -27,10 +29,12 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   const value = signal(options.known);
   const outcome = signal<'loading' | 'ready' | 'error'>(options.known === undefined ? 'loading' : 'ready');
   let latest = 0;
+  let isWaiting = false;
   inject(DestroyRef).onDestroy(() => latest++);
 
   async function reload(): Promise<void> {
     const request = ++latest;
+    isWaiting = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const silence = new Promise<never>((_, reject) => {
       timer = setTimeout(() => reject(new Error('no answer')), options.giveUpAfter ?? GIVE_UP_AFTER);
@@ -45,6 +49,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       if (request === latest) outcome.set('error');
     } finally {
       clearTimeout(timer);
+      if (request === latest) isWaiting = false;
     }
   }
 
@@ -52,6 +57,10 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     const current = value();
     const isEmpty = outcome() === 'ready' && current !== undefined && options.isEmpty?.(current);
     return isEmpty ? 'empty' : outcome();
+  });
+  // A former customer's choice of account cancels all requests, and those who wait for them hear nothing.
+  onBusEvent(AppEvents.refreshDashboardBaja, () => {
+    if (isWaiting) void reload();
   });
   if (options.onEntry) onPageEntered(() => void reload());
   else void reload();

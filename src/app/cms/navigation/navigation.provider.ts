@@ -179,6 +179,8 @@ export class NavigationProvider {
       this.tellFailure();
       return Promise.reject();
     });
+    // Not only when the page stands: a short wait would show the spinner above it.
+    this.loading.dismissLoadingSpinner(spinner);
     const show = async () => {
       // The session ended meanwhile: the page waits for the customer, even if there is a copy of it.
       const isOver = wasSignedIn && !this.session.signedIn();
@@ -189,9 +191,7 @@ export class NavigationProvider {
         await this.show(page, pageId, isPublic, stack).finally(() => this.opening.delete(stack));
       }
     };
-    void show()
-      .catch(() => this.tellFailure())
-      .finally(() => this.loading.dismissLoadingSpinner(spinner));
+    void show().catch(() => this.tellFailure());
     return page;
   }
 

@@ -1,18 +1,20 @@
 import type { AnimationBuilder } from '@ionic/angular';
 import { AnimationController } from '@ionic/angular/animation-controller';
 
-/** Short enough not to be waited for. The upper page moves, the one beneath it stands still. */
+/**
+ * Short enough not to be waited for: the new page covers the old one at once, and only its content still moves
+ * into place. Fading whole pages would show the texts of both, one over the other.
+ */
 export const pageAnimation: AnimationBuilder = (_, { enteringEl, leavingEl, direction }) => {
   const animations = new AnimationController();
-  const isBack = direction === 'back';
-  const there = ['translateX(0)', '1'];
-  const away = ['translateX(32px)', '0'];
-  const [from, to] = isBack ? [there, away] : [away, there];
-  const step = animations
+  const from = direction === 'back' ? '-24px' : '24px';
+  const content = animations
     .create()
-    .addElement(isBack ? leavingEl : enteringEl)
-    .fromTo('transform', from[0], to[0])
-    .fromTo('opacity', from[1], to[1]);
+    .addElement([...enteringEl.children])
+    .fromTo('transform', `translateX(${from})`, 'translateX(0)')
+    .fromTo('opacity', '0.3', '1');
+  // On the way back the page that leaves is the upper one.
+  const leaving = animations.create().addElement(leavingEl).fromTo('opacity', '0', '0');
   return animations
     .create()
     .addElement(enteringEl)
@@ -20,5 +22,5 @@ export const pageAnimation: AnimationBuilder = (_, { enteringEl, leavingEl, dire
     .fill('both')
     .duration(180)
     .easing('cubic-bezier(0.2, 0.7, 0.2, 1)')
-    .addAnimation(step);
+    .addAnimation([content, leaving]);
 };

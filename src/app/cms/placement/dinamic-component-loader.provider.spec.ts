@@ -27,9 +27,9 @@ class BrokenBlock {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class TestPage {
-  header = viewChild('header', { read: ViewContainerRef });
-  anchors = viewChildren('anchor', { read: ViewContainerRef });
-  footer = viewChild('footer', { read: ViewContainerRef });
+  readonly header = viewChild('header', { read: ViewContainerRef });
+  readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
+  readonly footer = viewChild('footer', { read: ViewContainerRef });
 }
 
 const module = (Titulo: string, type = 'text', tipo = 'Funcional') => ({ tipo, type, Titulo });

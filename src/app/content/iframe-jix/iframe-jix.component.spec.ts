@@ -10,10 +10,10 @@ const module = {
   buttonNoIframe: 'Ir a la tienda',
 };
 
-async function render(token: Promise<string>, changes = {}) {
+async function render(getToken: () => Promise<string>, changes = {}) {
   const presentError = vi.fn();
   const tokens = {
-    postData: vi.fn(() => token),
+    postData: vi.fn(getToken),
     getData: async (document: string, value: string, goto: string) =>
       `https://acceso.example/?docId=${document}&token=${value}&goto=${goto}`,
   };
@@ -34,7 +34,7 @@ async function render(token: Promise<string>, changes = {}) {
 
 describe('IframeJixComponent', () => {
   it('frames the shop with the customer signed in', async () => {
-    const { element, fixture } = await render(Promise.resolve('t1'));
+    const { element, fixture } = await render(async () => 't1');
     await vi.waitFor(async () => {
       await fixture.whenStable();
       const goto = '/tienda?seccion=moviles';
@@ -45,7 +45,7 @@ describe('IframeJixComponent', () => {
   });
 
   it('closes its page with the notice that the shop is out of reach', async () => {
-    const { presentError, page } = await render(Promise.reject(new Error('down')));
+    const { presentError, page } = await render(() => Promise.reject(new Error('down')));
     await vi.waitFor(() => expect(presentError).toHaveBeenCalledOnce());
     presentError.mock.calls[0][2]();
     expect(page.stack.pop).toHaveBeenCalledOnce();
@@ -53,7 +53,9 @@ describe('IframeJixComponent', () => {
 
   it('says nothing about the shop to a customer who has left', async () => {
     let fail = () => {};
-    const { fixture, presentError } = await render(new Promise((_, reject) => (fail = () => reject(new Error()))));
+    const { fixture, presentError } = await render(
+      () => new Promise((_, reject) => (fail = () => reject(new Error()))),
+    );
     fixture.destroy();
     fail();
     await new Promise((resolve) => setTimeout(resolve, 10));
@@ -63,7 +65,7 @@ describe('IframeJixComponent', () => {
   it('opens the browser from a button, in a tab that the tap itself opens', async () => {
     const replace = vi.fn();
     const open = vi.spyOn(window, 'open').mockReturnValue({ location: { replace } } as never);
-    const { element, tokens } = await render(Promise.resolve('t1'), { isIframe: 'false' });
+    const { element, tokens } = await render(async () => 't1', { isIframe: 'false' });
     expect(tokens.postData).not.toHaveBeenCalled();
     element.querySelector('button')!.click();
     expect(open).toHaveBeenCalledOnce();

@@ -40,6 +40,11 @@ export class CustomerLines {
   /** Rejects when the customer's data cannot be had. */
   async load(): Promise<LineSelectorItemViewModel[]> {
     await this.customerView.getData(this.login.getLoginDataModel());
+    return this.getKnown();
+  }
+
+  /** The lines that the session knows already, so that they are on screen from the first moment. */
+  getKnown(): LineSelectorItemViewModel[] {
     return this.customerView.getAppServices().map((service) => {
       const profile = this.customerView.getCmsProfileFromUserService(service);
       const phoneNumber = this.customerView.getServiceRelatedPhoneNumber(service, profile);

@@ -60,7 +60,7 @@ export class LineSelectorComponent {
     () => this.customerView.getCustomerPersonalData(this.login.getLoginType()).name,
   );
 
-  private readonly lines = signal<LineSelectorItemViewModel[]>([]);
+  private readonly lines = signal(this.customerLines.getKnown());
   /** The line in the middle. While the customer slides it runs ahead of the change. */
   private readonly centredId = linkedSignal(this.change.serviceId);
   protected readonly selectedIndex = computed(() => Math.max(0, this.findIndex(this.centredId())));
@@ -105,7 +105,7 @@ export class LineSelectorComponent {
   }
 
   private async setLineSelectorViewsFromCustomerView(): Promise<void> {
-    const lines = await this.customerLines.load().catch((): LineSelectorItemViewModel[] => []);
+    const lines = await this.customerLines.load().catch(() => this.lines());
     this.lines.set(lines);
     await this.customerLines.refreshContacts(lines, (contacts) =>
       this.lines.update((shown) => withContacts(shown, contacts)),

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { createMemoryStore } from '@app/shell/store/key-value-store';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { setEnvironment } from '@testing/environment';
 import { renderBlock } from '@testing/render-block';
@@ -17,11 +18,7 @@ const campaign = {
 const navigateToLinkUrl = vi.fn(() => Promise.reject(new Error('offline')));
 const selectedSocialNetwork = vi.fn();
 /** The phone's own store, which outlives the page. */
-const kept = new Map<string, unknown>();
-const store = {
-  get: async (key: string) => kept.get(key),
-  set: async (key: string, value: unknown) => void kept.set(key, value),
-};
+const store = createMemoryStore();
 const providers = [
   { provide: LocalStoreUtilsProvider, useValue: { getStorage: () => store } },
   { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl } },

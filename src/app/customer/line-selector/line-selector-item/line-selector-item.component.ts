@@ -12,7 +12,7 @@ import { MassiveProfileProvider } from '../../segments/massive-profile.provider'
 import { LineAvatarComponent } from '../line-avatar/line-avatar.component';
 import { LineSelectorItemViewModel } from '../line-selector-item.view-model';
 
-/** One line of the line selector. The chosen one leads to its own page. */
+/** One line of the line selector. The active one leads to its own page. */
 @Component({
   selector: 'line-selector-item',
   imports: [LineAvatarComponent, PhoneNumberPipe, TruncatePipe],
@@ -32,7 +32,9 @@ export class LineSelectorItemComponent {
   private readonly logs = inject(LogsProvider);
 
   protected async onItemClicked(): Promise<void> {
-    if (!this.lineSelectorItemViewModel().itemSelected) return;
+    const { itemSelected, customerViewService } = this.lineSelectorItemViewModel();
+    // A line in the middle may still be on its way: its page would be the former line's.
+    if (!itemSelected || customerViewService.id !== this.activeUser.getCustomerService().id) return;
     const document = this.customerView.getDocId(this.login.getLoginType());
     const phoneNumber = this.activeUser.getPhoneNumber();
     const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);

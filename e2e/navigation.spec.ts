@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test';
+import { signIn } from './support/sign-in';
+import { Face, expect, test } from './support/test';
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
+const home = (page: Page) => page.locator('page-home');
+const signInAsLucia = (page: Page) => signIn(page, '12345678Z', 'Brivona2025');
+
+/** The phone's own button, or the browser's. */
+const goBack = (page: Page, face: Face) => (face.onPhone ? page.evaluate(() => window.phone!.back()) : page.goBack());
+
+async function openWorkshop(page: Page): Promise<void> {
+  await page.goto('/');
+  await signInAsLucia(page);
+  await page.getByRole('button', { name: /menú/i }).first().click();
+  await page.locator('ion-menu').getByRole('button', { name: 'Taller' }).click();
+  await expect(title(page, 'Taller')).toBeVisible();
+}
+
+test('one step back leaves one page, and a browser opens it again', async ({ page, face }) => {
+  await openWorkshop(page);
+  await page.getByRole('button', { name: 'Banners' }).dblclick();
+  await expect(title(page, 'Banners')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(title(page, 'Taller')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Textos e imagen' }).click();
+  await expect(title(page, 'Textos e imagen')).toBeVisible();
+  await goBack(page, face);
+  await expect(title(page, 'Taller')).toBeVisible();
+  if (!face.onPhone) {
+    await page.goForward();
+    await expect(title(page, 'Textos e imagen')).toBeVisible();
+    await page.goBack();
+    await expect(title(page, 'Taller')).toBeVisible();
+  }
+  await goBack(page, face);
+  await expect(home(page)).toBeVisible();
+  await expect(page).toHaveURL(/#\/Home\/dashboard(App|Web)$/);
+});
+
+test('a modal page closes before the page beneath it', async ({ page, face }) => {
+  await openWorkshop(page);
+  const open = async () => {
+    await page.getByRole('button', { name: 'Página modal' }).click();
+    await expect(title(page, 'Página modal')).toBeVisible();
+  };
+  await open();
+  await page.getByRole('button', { name: 'Abrir otra encima' }).click();
+  await expect(title(page, 'Textos e imagen')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await expect(title(page, 'Página modal')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(title(page, 'Página modal')).toBeHidden();
+
+  await open();
+  await goBack(page, face);
+  await expect(title(page, 'Página modal')).toBeHidden();
+  await expect(title(page, 'Taller')).toBeVisible();
+  await goBack(page, face);
+  await expect(home(page)).toBeVisible();
+});
+
+test('a link waits for the sign-in, and its page outlives a reload', async ({ page, face }) => {
+  await page.goto('/?page=myLine&profile=mobile&msisdn=600100102');
+  await signInAsLucia(page);
+  const isOpen = async () => {
+    await expect(title(page, 'Mi línea')).toBeVisible();
+    // On the phone the line is in the address book.
+    await expect(page.locator('page-bar').getByText(face.onPhone ? 'Bruno' : '600 100 102')).toBeVisible();
+  };
+  await isOpen();
+  await page.reload();
+  if (!face.onPhone) await signInAsLucia(page);
+  await isOpen();
+
+  if (face.onPhone) await page.evaluate(() => window.phone!.deepLink('brivona://app?page=help'));
+  else await page.goto('/#/Home/dashboardWeb/CmsPage/help');
+  await expect(title(page, 'Ayuda')).toBeVisible();
+  await goBack(page, face);
+  if (!face.onPhone) {
+    await isOpen();
+    await page.goBack();
+  }
+  await expect(home(page)).toBeVisible();
+});
+
+test('a session that expires within a modal leaves nothing of it above the sign-in', async ({
+  page,
+  face,
+  sandboxUrl,
+}) => {
+  await openWorkshop(page);
+  await page.getByRole('button', { name: 'Página modal' }).click();
+  await fetch(`${sandboxUrl}/sandbox/switches`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ path: 'tallerTextos', expire: 'identity', times: 1, delay: 300 }),
+  });
+  await page.getByRole('button', { name: 'Abrir otra encima' }).click();
+  if (!face.onPhone) await signInAsLucia(page);
+  await expect(title(page, 'Textos e imagen')).toBeVisible();
+  await expect(page.locator('ion-modal, ion-loading')).toHaveCount(0);
+  await goBack(page, face);
+  await expect(home(page)).toBeVisible();
+});
+
+test('a browser starts the app without a network, and keeps nothing but its files', async ({ page, context, face }) => {
+  test.skip(face.onPhone, 'the files are on the phone');
+  await page.goto('/');
+  await signInAsLucia(page);
+  await expect(home(page)).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  const readStored = () =>
+    page.evaluate(async () => {
+      const requests = await (await caches.open('brivona-files')).keys();
+      return requests.map(({ url }) => new URL(url).pathname);
+    });
+  await expect.poll(readStored).toContain('/');
+  expect((await readStored()).filter((path) => !/^\/(assets\/.+|[^/]*)$/.test(path))).toEqual([]);
+  await context.setOffline(true);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+});
