@@ -34,7 +34,7 @@ module.exports = {
       comment: 'Screens meet through links of the CMS, the event bus and the shared navigation parameters.',
       severity: 'error',
       from: { path: '^src/app/([^/]+)/', pathNot: specs },
-      to: { path: '\\.(component|page)\\.ts$', pathNot: '^src/app/($1|shell|cms|device)/', ...notLazy },
+      to: { path: '\\.(component|page)\\.ts$', pathNot: '^src/app/($1|shell|cms|device|customer)/', ...notLazy },
     },
     {
       name: 'app-without-tools',

@@ -41,6 +41,7 @@ export class Weplanmodule {
 
   private async check(): Promise<void> {
     if (!this.android.isAndroidDevice() || !this.cms.appVersion) return;
+    await this.deviceInfo.setDeviceInfoFromPlugin();
     const installed = this.deviceInfo.getAppVersionName();
     if (this.versions.compareVersions(this.cms.appVersion.split('.'), installed.split('.'))) return;
 

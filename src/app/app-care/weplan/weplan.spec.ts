@@ -28,7 +28,12 @@ async function place({ statuses = located, android = '11', module = {}, platform
   phone.platform(platform ?? 'android');
   phone.answer('CheckPermissionPlugin', 'all', statuses);
   const open = vi.fn();
-  const info = { getAppVersionName: () => '3.2.1', getDeviceVersion: () => android };
+  let isRead = false;
+  const info = {
+    setDeviceInfoFromPlugin: async () => void (isRead = true),
+    getAppVersionName: () => (isRead ? '3.2.1' : ''),
+    getDeviceVersion: () => (isRead ? android : ''),
+  };
   await renderBlock(Weplanmodule, {
     module: { ...texts, ...module },
     providers: [

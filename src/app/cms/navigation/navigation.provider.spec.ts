@@ -72,9 +72,9 @@ describe('NavigationProvider', () => {
   });
 
   it('keeps a page for the next sign-in when the session ended on the way to it', async () => {
-    const { cms, session, stack, open, settle } = setUp();
+    const { cms, stack, open, settle } = setUp();
     cms.getPageById.mockImplementationOnce(async () => {
-      session.clear();
+      TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
       return page();
     });
     await open();

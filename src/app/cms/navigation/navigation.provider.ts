@@ -50,6 +50,11 @@ export class NavigationProvider {
   private readonly opening = new WeakMap<PageStack, string>();
   private currentPageId = 'dashboard';
   private currentModalPageId = '';
+  private expiredSessions = 0;
+
+  constructor() {
+    this.bus.subscribe(AppEvents.loginCredentialsExpired, () => this.expiredSessions++);
+  }
 
   /** Resolves as soon as the page is there: callers then write what the new page reads at its creation. */
   goToCmsPageFromPageId(
@@ -171,6 +176,7 @@ export class NavigationProvider {
     isPublic: boolean,
     stack: PageStack,
   ): Promise<CmsPageModel> {
+    const { expiredSessions } = this;
     const wasSignedIn = this.session.signedIn();
     const { profile, phoneNumber } = this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
@@ -183,8 +189,8 @@ export class NavigationProvider {
     this.loading.dismissLoadingSpinner(spinner);
     const show = async () => {
       // The session ended meanwhile: the page waits for the customer, even if there is a copy of it.
-      const isOver = wasSignedIn && !this.session.signedIn();
-      if (isOver) this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
+      const isOver = expiredSessions !== this.expiredSessions || !this.session.signedIn();
+      if (wasSignedIn && isOver) this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
       // A second tap, before the page covers the link, doesn't open it twice.
       else if (this.opening.get(stack) !== pageId) {
         this.opening.set(stack, pageId);

@@ -81,14 +81,15 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   protected readonly title = signal('');
   protected readonly subtitle = signal('');
-  /** How many pages lie beneath this one on its stack. */
-  protected readonly depth = signal(0);
+  private readonly hasPageBeneath = signal(false);
   /** Beneath this modal lies another one. */
   private readonly isStackedModal = signal(false);
   protected readonly isModal = computed(() => !!this.cmsPage()?.isModal);
   /** These modals bring their own way out. */
   private readonly hasOwnWayOut = computed(() => this.isModal() && this.looks().includes('chat'));
-  protected readonly canGoBack = computed(() => !this.hasOwnWayOut() && (this.depth() > 0 || this.isStackedModal()));
+  protected readonly canGoBack = computed(
+    () => !this.hasOwnWayOut() && (this.hasPageBeneath() || this.isStackedModal()),
+  );
   protected readonly canClose = computed(() => !this.hasOwnWayOut() && this.isModal());
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
@@ -109,6 +110,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
   });
   /** Signed out, only public pages show: a private one waits until the customer has signed in. */
   private readonly mayShow = computed(() => this.session.signedIn() || this.isPublic());
+  /** How many pages lie beneath this one. */
+  private depth = 0;
   private hasModules = false;
   private entries = 0;
 
@@ -132,10 +135,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
     const isInModal = !!this.element.nativeElement.closest('ion-modal');
     this.navigation.setCurrentCmsPageId(this.pageId(), isInModal);
     this.isStackedModal.set(isInModal && this.modals.getModalStackLenght() > 1);
+    // The page stack says so by this class, in time for the first picture of the page.
+    this.hasPageBeneath.set(this.element.nativeElement.classList.contains('can-go-back'));
     // On the way back the page that leaves is still above this one.
-    const index = (await pagesOf(this.stack)).findIndex(({ element }) => element === this.element.nativeElement);
-    this.depth.set(index);
-    if (!isInModal) void this.address.show(this.addressOfPage(), index);
+    this.depth = (await pagesOf(this.stack)).findIndex(({ element }) => element === this.element.nativeElement);
+    if (!isInModal) void this.address.show(this.addressOfPage(), this.depth);
   }
 
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
@@ -144,7 +148,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   }
 
   protected back(): void {
-    if (this.depth() === 0 && this.isStackedModal()) void this.modals.dismissModalByAppMode();
+    if (!this.hasPageBeneath() && this.isStackedModal()) void this.modals.dismissModalByAppMode();
     else void this.navigation.onNavBarBackPressed(this.stack, this.session.signedIn());
   }
 
@@ -208,7 +212,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     const active = await this.stack.getActive();
     if (!environment.env.browserMode || active?.element !== this.element.nativeElement || this.isModal()) return;
     if (this.backDisabler.isEnabledBackNavigation(this.pageId())) await this.navigation.returnPreviousView(this.stack);
-    else await this.address.show(this.addressOfPage(), this.depth());
+    else await this.address.show(this.addressOfPage(), this.depth);
     this.bus.publish(AppEvents.pageBack);
   }
 }

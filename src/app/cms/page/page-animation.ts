@@ -7,18 +7,20 @@ import { AnimationController } from '@ionic/angular/animation-controller';
  */
 export const pageAnimation: AnimationBuilder = (_, { enteringEl, leavingEl, direction }) => {
   const animations = new AnimationController();
-  const from = direction === 'back' ? '-24px' : '24px';
+  const [from, opacity] = direction === 'back' ? ['-16px', '1'] : ['24px', '0.3'];
   const content = animations
     .create()
     .addElement([...enteringEl.children])
     .fromTo('transform', `translateX(${from})`, 'translateX(0)')
-    .fromTo('opacity', '0.3', '1');
+    .fromTo('opacity', opacity, '1');
   // On the way back the page that leaves is the upper one.
   const leaving = animations.create().addElement(leavingEl).fromTo('opacity', '0', '0');
   return animations
     .create()
     .addElement(enteringEl)
     .beforeRemoveClass('ion-page-invisible')
+    .beforeStyles({ background: 'var(--ion-background-color)' })
+    .afterClearStyles(['background'])
     .fill('both')
     .duration(180)
     .easing('cubic-bezier(0.2, 0.7, 0.2, 1)')

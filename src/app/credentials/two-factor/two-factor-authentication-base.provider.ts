@@ -49,7 +49,7 @@ export abstract class TwoFactorAuthenticationBaseProvider {
 
   constructor() {
     onBusEvent(AppEvents.loginCredentialsExpired, () => this.onSessionEnded());
-    onBusEvent(AppEvents.pageBack, () => this.stopWaiting());
+    onBusEvent(AppEvents.pageBack, () => this.leave());
   }
 
   protected get cms(): TwoFactorAuthenticationCmsModel {
@@ -181,15 +181,15 @@ export abstract class TwoFactorAuthenticationBaseProvider {
     return !!spinner;
   }
 
-  /** The customer has left the page while a request of the step was running. */
-  private stopWaiting(): void {
+  /** The customer has left the page that the step is for, which they can while one of its requests is running. */
+  private leave(): void {
     if (this.hideSpinner()) this.handlerCancel();
+    void this.dialog?.dismiss();
   }
 
   /** The customer has to sign in again: nothing of the step may stand before that. */
   private onSessionEnded(): void {
     this.successFlag = false;
-    this.stopWaiting();
-    void this.dialog?.dismiss();
+    this.leave();
   }
 }

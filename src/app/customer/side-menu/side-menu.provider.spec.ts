@@ -56,6 +56,7 @@ describe('the side menu pages', () => {
 
     cms.getPageById.mockResolvedValue(page([header, recommendation, menu('Dos')]));
     expect(titles(await ask('600000001'))).toEqual([['Uno'], []]);
+    expect(refreshed).toEqual([]);
     await settled();
     expect(refreshed.map(titles)).toEqual([[['Dos'], ['Oferta', 'Otra']]]);
   });

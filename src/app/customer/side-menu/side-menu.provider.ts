@@ -72,7 +72,8 @@ export class SideMenuProvider {
   private async getMenu(source: MenuSource): Promise<SideMenuPageModel> {
     const stored = await source.stored.catch(() => undefined);
     if (stored) {
-      void this.refresh(source, stored).catch(() => undefined);
+      // A page that is still cached comes at once, and the copy must not reach the screen after it.
+      setTimeout(() => void this.refresh(source, stored).catch(() => undefined));
       return stored;
     }
     const page = await source.request();

@@ -131,6 +131,7 @@ describe('the side menu', () => {
       ['Inicio', 'Línea 600000001', '---', 'Salir'],
     ],
     ['a television', { lines: home.slice(2) }, 'Tamsel TV', ['Inicio', 'Línea', '---', 'Salir']],
+    ['a customer without lines', { lines: [] }, '12345678Z', ['Inicio', 'Línea', '---', 'Salir']],
     ['a former customer', { lines: [], profile: CmsProfile.BAJA }, '12345678Z', ['Salir']],
   ])('has what is meant for %s', async (_who, setting, title, expected) => {
     const { head, rows } = await open(setting);

@@ -14,13 +14,13 @@ export class FileDownlaoderProvider {
   private readonly logs = inject(LogsProvider);
 
   /** Gives the stored file's local address, or nothing in a browser. Call it there in answer to a tap. */
-  async downloadPdf(address: string, name = 'file'): Promise<string | undefined> {
+  async downloadPdf(address: string, name?: string): Promise<string | undefined> {
     if (!this.bridge.available) {
       openExternally(address);
       return undefined;
     }
     try {
-      return await this.store(address, `${name.replace(/[/\\]/g, '_')}.pdf`);
+      return await this.store(address, `${(name || 'file').replace(/[/\\]/g, '_')}.pdf`);
     } catch (error) {
       this.logs.errorLog('FileDownlaoderProvider', `downloadPdf KO: ${String(error)}`);
       return Promise.reject();

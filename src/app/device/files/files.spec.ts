@@ -31,7 +31,7 @@ describe('files, sharing and scanning', () => {
     phone.answer('FileViewer', 'openDocumentFromLocalPath', null);
     const files = TestBed.inject(FileDownlaoderProvider);
     const path = await files.downloadPdf('https://brivona.example/1.pdf', 'File Downloaded');
-    await files.downloadPdf('https://brivona.example/2.pdf');
+    await files.downloadPdf('https://brivona.example/2.pdf', '');
     await files.downloadPdf('https://brivona.example/3.pdf', '../../3');
     await TestBed.inject(FileOpenerProvider).openPdf(path as string);
     expect(phone.argsOf('Filesystem', 'getUri').flat()).toEqual([

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule } from '@app/cms/block/block';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { SystemDeviceProvider } from '@app/device/device-info/system-device.provider';

@@ -29,10 +29,16 @@ export class BrowserHistory {
     this.replace(location.href);
   }
 
-  /** Runs a change as soon as no step back is under way: it would land on the wrong entry. */
+  /**
+   * Runs a change as soon as no step back is under way: it would land on the wrong entry. Browsers refuse entries
+   * when there were too many of late; the app goes on without.
+   */
   change(make: () => void | Promise<void>): Promise<void> {
     this.waiting++;
-    this.changes = this.changes.then(make).finally(() => this.waiting--);
+    this.changes = this.changes
+      .then(make)
+      .catch(() => undefined)
+      .finally(() => this.waiting--);
     return this.changes;
   }
 

@@ -130,15 +130,15 @@ export class AutoLoginPage implements OnInit {
     await this.enter();
   }
 
+  /** What it says takes the place of a notice about the session before: one is enough. */
   private async explain(code: number): Promise<void> {
     this.report(`ko_${code}`);
-    if (code === LoginErrorCode.WEAK_PASSWORD) {
-      this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');
-      return this.goToLogin();
-    }
-    await this.goToLogin();
+    const isWeak = code === LoginErrorCode.WEAK_PASSWORD;
+    // The sign-in page has its own words for that.
+    if (isWeak) this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');
     const [title, message] = this.textsOf('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
-    this.alerts.presentError(title, message);
+    this.session.notice = isWeak ? undefined : () => this.alerts.presentError(title, message);
+    await this.goToLogin();
   }
 
   /** The login hub may have a session to take over; everywhere else the customer signs in on the app's own page. */

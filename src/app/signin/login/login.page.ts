@@ -84,6 +84,7 @@ export class LoginPage {
   protected readonly problem = signal<Problem | undefined>(undefined);
   private readonly rejected = new RejectedDocuments();
   private firstAddress?: string;
+  private prefilled?: Promise<void>;
 
   constructor() {
     void inject(StartRecords).forgetPrivacyCampaign();
@@ -100,7 +101,7 @@ export class LoginPage {
     // The password that was typed before is the forgotten one.
     if (newPasswordUserId) this.password.set('');
     this.prefillUserId(newPasswordUserId);
-    void this.prefillFromStorage();
+    this.prefilled = this.prefillFromStorage();
     void hideSplashScreen();
     this.box.set(await this.pageTexts.getLoginPageFromCms());
     if (this.navigation.readSharedNavParams(SharedNavParamKey.weakPassword, true)) this.weakPassword();
@@ -108,9 +109,10 @@ export class LoginPage {
     void this.alerts.preload().catch(() => undefined);
   }
 
-  ionViewDidEnter(): void {
+  async ionViewDidEnter(): Promise<void> {
     // On a phone this would bring up the keyboard over half of the page.
     if (this.isMobile) return;
+    await this.prefilled;
     if (this.userId()) this.passwordField().focus();
     else this.userIdField().focus();
   }

@@ -21,7 +21,7 @@ export class LoginSession {
   stack?: PageStack;
   /** Ends a sign-in that is loading the customer's data as a failed one; there only while it does. */
   failSignIn?: () => void;
-  /** What the customer must still hear of a session that broke; shown with the sign-in page. */
+  /** Tells on the sign-in page, should it come up, why the session before has ended. */
   notice?: () => void;
 
   setUserLogged(signedIn: boolean): void {

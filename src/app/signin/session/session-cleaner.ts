@@ -68,6 +68,7 @@ export class SessionCleaner {
     this.bearerToken.setTokenJwt();
     this.forgetNavigation();
     this.session.personalDataPhoneNumber = '';
+    this.session.notice = undefined;
     this.session.loginData = new LoginDataModel();
   }
 

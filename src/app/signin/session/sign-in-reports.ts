@@ -27,7 +27,7 @@ export class SignInReports {
   }
 
   sendRefusal({ code, description }: LoginErrorModel): void {
-    this.sendError(`${code}-${description}`);
+    this.sendError(code ? `${code}-${description}` : 'Error');
   }
 
   private sendError(reason: string): void {

@@ -12,9 +12,13 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { LoginHub } from './login-hub';
 import { LoginSession } from './login-session';
 import { SessionCleaner } from './session-cleaner';
+
+const EXPIRED = 'Tu sesión ha caducado. Entra de nuevo para seguir donde estabas.';
+const TIME_TO_READ = 8000;
 
 /** Brings the customer from wherever they are back to the sign-in, for each way in which a session ends. */
 @Injectable({ providedIn: 'root' })
@@ -29,6 +33,7 @@ export class WayOut {
   private readonly modals = inject(ModalProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly toasts = inject(ToastProvider);
   private readonly texts = inject(AppTexts);
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
@@ -49,6 +54,7 @@ export class WayOut {
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
     this.cleaner.clearAllUserSessionData();
+    this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'top', '', false, '', true, TIME_TO_READ);
     this.modals.closeAllModals();
     const isOnPage = location.hash.includes('/CmsPage/');
     if (isOnPage && !this.deeplinks.checkInitializedFromDeeplink()) this.deeplinks.checkStartFromDeeplink(false);

@@ -11,8 +11,21 @@ const module = {
     { cid: '1', id: 'datos', literal: 'Datos de', ...link },
     { cid: '2', id: 'defaultMB', defaultTitle: 'Tus datos', ...link },
     { cid: '3', id: 'defaultMIN', defaultTitle: 'Tus llamadas', ...link },
+    { cid: '4', id: 'voz', literal: 'Llamadas de', ...link },
   ],
 };
+
+/** A number that comes as text is one too. */
+const bucketBalances = [{ usedValue: '1536', maxValue: 2048, unit: 'MegaBytes' }];
+const reportOf = (...buckets: object[]) => ({
+  usageReports: [
+    {
+      publicKey: { id: '600111222' },
+      buckets: buckets.map((bucket) => ({ wzqBucketType: 'TARIFA', bucketBalances, ...bucket })),
+    },
+  ],
+  error: { code: 0 },
+});
 
 async function show(more: Provider[] = []) {
   const navigateToLinkUrl = vi.fn().mockResolvedValue(undefined);
@@ -31,15 +44,22 @@ describe('counters on the dashboard', () => {
     tap('Tus datos');
     expect(navigateToLinkUrl).not.toHaveBeenCalled();
 
-    const bucketBalances = [{ usedValue: 1536, maxValue: 2048, unit: 'MegaBytes' }];
-    const buckets = [{ name: 'T', usageType: 'datos', wzqBucketType: 'TARIFA', bucketBalances }];
-    const publicKey = { id: '600111222' };
     await vi.waitFor(async () => {
-      await answer((request) => request.flush({ usageReports: [{ publicKey, buckets }], error: { code: 0 } }));
+      await answer((request) => request.flush(reportOf({ name: 'T', usageType: 'datos' })));
       expect(text()).toBe('1,50GBconsumidos.Datos de 2 GBTus llamadas Ver mi consumo');
     });
     tap('Datos de');
     expect(navigateToLinkUrl).toHaveBeenCalledOnce();
+  });
+
+  it('has no row that would lead nowhere: a line without limit for data, but with one for calls', async () => {
+    const { answer, text } = await show();
+    const report = reportOf({ name: 'TPSinLimite', usageType: 'datos' }, { name: 'T', usageType: 'voz' });
+    await vi.waitFor(async () => {
+      await answer((request) => request.flush(report));
+      expect(text()).toContain('Llamadas de');
+    });
+    expect(text()).not.toContain('Ver mi consumo');
   });
 
   it('keeps the default counters, and their way to the details, when the report fails', async () => {

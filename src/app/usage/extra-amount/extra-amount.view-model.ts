@@ -9,6 +9,9 @@ import { ExtraAmountCmsModel, RoamingBonusTexts } from './extra-amount.cms-model
 export interface ExtraAmountRow {
   icon: string;
   title: string;
+  /** How many there are, after the title. */
+  count?: number;
+  /** A line of its own under the title. */
   subtitle?: string;
   dateTime?: string;
   duration?: string;
@@ -67,7 +70,7 @@ export function createExtraAmountSections(
   const calls = newestFirst(voice.getCallsOutOfBonus());
   const bonos = data.getConsumedBonos();
   const dataRows = [
-    { icon: cms.urlIconBono100, title: cms.literalB100, subtitle: String(bonos.length), cost: spendingOf(bonos) },
+    { icon: cms.urlIconBono100, title: cms.literalB100, count: bonos.length, cost: spendingOf(bonos) },
     { icon: cms.urlIconRoaming, title: cms.literalRoaming, cost: spendingOf(data.getRoamingData()) },
     { icon: cms.urlIconOtherCosts, title: cms.literalOtherCosts, cost: spendingOf(data.getOtherData()) },
   ].filter(({ cost }) => cost > 0);

@@ -49,6 +49,8 @@ import { ModuleBannerCmsModel } from './module-banner.cms-model';
       display: block;
       width: 100%;
       height: auto;
+      /* Most banners are about this wide: little moves when the picture arrives. */
+      aspect-ratio: auto 20 / 7;
       border-radius: inherit;
     }
   `,

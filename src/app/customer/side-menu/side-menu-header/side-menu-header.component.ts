@@ -72,7 +72,7 @@ export class SideMenuHeaderComponent {
     refresh();
   }
 
-  /** A former customer's document, or what strangers read. */
+  /** The document of a customer who has no line, or what strangers read. */
   protected getSideMenuAvatarTitle(): string {
     if (this.privateModeEnabled()) return this.login.getLoginDataModel().userId;
     return this.config.getConfigModel().sideMenuPublicHeaderTitle;

@@ -61,17 +61,22 @@ describe('push messages', () => {
   });
 
   it.each([
-    ['slow', undefined],
-    ['failing', new Error('no network')],
-  ])('registers the next customer after a %s deletion of the former one’s token', async (_, answer) => {
+    ['slow', false],
+    ['failing', true],
+  ])('registers the next customer after a %s deletion of the former one’s token', async (_, fails) => {
     const { phone, push, actions } = start();
-    phone.answer(PLUGIN, 'deleteToken', answer, { delay: 30 });
+    let endDeletion = () => {};
+    const deletion = new Promise((resolve, reject) => {
+      endDeletion = () => (fails ? reject(new Error('no network')) : resolve(null));
+    });
+    phone.answer(PLUGIN, 'deleteToken', deletion);
     await push.initializeNotificationsPush('600000001');
     push.logout();
     push.logout();
     void push.initializeNotificationsPush('600000002');
     await new Promise((resolve) => setTimeout(resolve, 10));
     expect(actions().slice(3)).toEqual(['deleteToken', 'initialize']);
+    endDeletion();
     await vi.waitFor(() => expect(actions().slice(5)).toEqual(['getToken', 'sendToken']));
     expect(phone.argsOf(PLUGIN, 'sendToken')[1][2]).toBe('600000002');
   });

@@ -79,6 +79,7 @@ export class PushNotificationsDataProvider {
     this.stopListening();
     this.registration = undefined;
     this.phoneNumber = '';
+    this.tappedMessageId = '';
     this.deletion ??= this.plugin
       .deleteToken()
       .catch(() => this.logs.errorLog(LOG_TAG, 'deleteToken KO'))

@@ -1,0 +1,138 @@
+import type { Locator, Page } from '@playwright/test';
+import { setSwitch, takeRequests } from './support/sandbox';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+const home = (page: Page) => page.locator('page-home');
+const menu = (page: Page) => page.locator('ion-menu');
+const line = (page: Page, name: string) => page.locator('line-selector').getByRole('button', { name });
+
+async function openMenu(page: Page): Promise<Locator> {
+  await page.getByRole('button', { name: 'Menú' }).locator('visible=true').last().click();
+  await expect(menu(page).getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport();
+  return menu(page);
+}
+
+/** Draws a finger over the lines, by the width of one of them. */
+async function swipe(page: Page, from: number, to: number): Promise<void> {
+  const touch = await page.context().newCDPSession(page);
+  const { y, height } = (await page.locator('line-carousel').boundingBox())!;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...x: number[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: x.map((place) => ({ x: place, y: y + height / 2 })) });
+  await send('touchStart', from);
+  for (let step = 1; step <= 8; step++) await send('touchMove', from + ((to - from) * step) / 8);
+  await send('touchEnd');
+}
+
+/** The line in the middle of the selector, and a text that only its dashboard has. */
+async function expectLine(page: Page, name: string, text: string): Promise<void> {
+  await expect(page.locator('line-selector [aria-current]')).toContainText(name);
+  await expect(home(page).getByText(text)).toBeVisible();
+}
+
+test('a phone changes to the line that is swiped, tapped or chosen in the menu', async ({ page, face, sandboxUrl }) => {
+  test.skip(!face.onPhone, 'a browser has no line selector');
+  await page.goto('/');
+  await signIn(page);
+  await expectLine(page, '910 100 100', 'Llamadas sin límite');
+  await swipe(page, 300, 160);
+  await expectLine(page, '610 100 103', 'Tus llamadas');
+  await line(page, 'Tamsel TV').click();
+  await expectLine(page, 'Tamsel TV', 'Tu televisión');
+
+  await openMenu(page);
+  await menu(page).getByRole('button', { name: 'Cambiar de línea' }).click();
+  await menu(page).getByRole('button', { name: 'Bruno' }).click();
+  await expectLine(page, 'Bruno', 'Datos sin límite');
+
+  // The phone's copy is there before the CMS.
+  await setSwitch(sandboxUrl, { path: 'dashboardApp', hang: true });
+  await page.reload();
+  await expectLine(page, '910 100 100', 'Llamadas sin límite');
+});
+
+test('quick taps end on the last line, and nothing of the others comes after it', async ({
+  page,
+  face,
+  sandboxUrl,
+}) => {
+  test.skip(!face.onPhone, 'a browser has no line selector');
+  await page.goto('/');
+  await signIn(page);
+  await expectLine(page, '910 100 100', 'Llamadas sin límite');
+  await setSwitch(sandboxUrl, { path: 'profile=TV', delay: 600 });
+  await setSwitch(sandboxUrl, { path: '/usageReport.*600100101/', delay: 600 });
+  const late = page.waitForResponse(/usageReport.*600100101/);
+  // Quicker than the spinner that covers the page.
+  for (const name of ['Tamsel TV', '600 100 101']) await line(page, name).dispatchEvent('click');
+  await expect.poll(() => takeRequests(sandboxUrl)).toContainEqual(expect.stringMatching(/usageReport.*600100101/));
+  await line(page, 'Bruno').dblclick();
+  await expectLine(page, 'Bruno', 'Datos sin límite');
+  await late;
+  await expectLine(page, 'Bruno', 'Datos sin límite');
+  await expect(home(page).getByText('Datos de 20 GB')).toBeHidden();
+  await openMenu(page);
+  await expect(menu(page).getByText('600 100 102')).toBeVisible();
+});
+
+test('each page of the menu opens', async ({ page, consoleErrors }) => {
+  test.slow();
+  await page.goto('/');
+  await signIn(page);
+  await openMenu(page);
+  const names = await menu(page).locator('side-menu-item').allInnerTexts();
+  const pages = names.filter((name) => name && !/Inicio|Valora la app|Cerrar sesión/.test(name));
+  expect(pages.length).toBeGreaterThan(5);
+  for (const name of pages) {
+    await menu(page).getByRole('button', { name, exact: true }).click();
+    await expect(page).toHaveURL(/CmsPage/);
+    await expect(page.locator('page-cms-content').getByRole('heading', { level: 1 })).toBeVisible();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page).not.toHaveURL(/CmsPage/);
+    await openMenu(page);
+  }
+  expect(consoleErrors).toEqual([]);
+});
+
+test('the first sign-in asks for everything once, and a return to the dashboard for nothing', async ({
+  page,
+  sandboxUrl,
+}) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
+  await page.waitForTimeout(1000);
+  const first = await takeRequests(sandboxUrl);
+  expect(first).toContainEqual(expect.stringContaining('customerView'));
+  expect(first).toEqual([...new Set(first)]);
+
+  const visitConsumption = async () => {
+    await home(page).getByText('Ver mi consumo').click();
+    await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
+    await page.waitForTimeout(1000);
+  };
+  await visitConsumption();
+  await takeRequests(sandboxUrl);
+  await visitConsumption();
+  expect(await takeRequests(sandboxUrl)).toEqual([]);
+});
+
+test('customers without a line have a dashboard of their own', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '22222222J');
+  await home(page).getByRole('button', { name: 'Ver mi pedido' }).click();
+  await expect(page.getByRole('heading', { name: 'Mis pedidos' })).toBeVisible();
+});
+
+test('former customers choose an account, and find only the last links in the menu', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '11111111H');
+  await expect(home(page).getByRole('radio', { name: '70060001' })).toBeChecked();
+  await home(page).getByText('70060002').click();
+  await expect(home(page).getByRole('radio', { name: '70060002' })).toBeChecked();
+  await openMenu(page);
+  await expect(menu(page).locator('side-menu-item').first()).toHaveText('Ayuda');
+  await expect(menu(page).getByRole('button', { name: 'Inicio' })).toBeHidden();
+});

@@ -1,0 +1,33 @@
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+test('the counters lead to each call, and the extra cost to all that it is made of', async ({ page }) => {
+  // A link to a line's page makes it the active line, on a desktop too.
+  await page.goto('/#/Home/dashboardApp/CmsPage/myConsumptions/1/600200202');
+  await signIn(page, '01234567L');
+  const goBack = () => page.getByRole('button', { name: 'Volver' }).click();
+  await goBack();
+
+  await page.getByRole('button', { name: /GB consumidos\. Datos de 50 GB/ }).click();
+  await expect(page.getByRole('tab', { name: 'Datos', selected: true })).toBeVisible();
+  await expect(page.getByRole('img', { name: /^Gráfico: datos consumidos en \d+ días/ })).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Llamadas' }).click();
+  const calls = page.getByRole('listitem');
+  await expect(calls).toHaveCount(31);
+  const newest = await calls.first().innerText();
+  await page.getByText('Periodo anterior').click();
+  await expect(calls.first()).not.toHaveText(newest, { useInnerText: true });
+
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await page.getByRole('radio', { name: 'Internacionales' }).check();
+  await page.getByRole('button', { name: 'Ver llamadas' }).click();
+  await expect(calls).toHaveText([/^0033145678901.*2,40 €/]);
+  await goBack();
+
+  const extraCost = page.getByRole('button', { name: /^Gasto extra: / });
+  const [, sum] = /: (.+)€/.exec(await extraCost.innerText())!;
+  expect(sum).not.toBe('0,00');
+  await extraCost.click();
+  await expect(page.locator('extra-amount')).toHaveText(new RegExp(`Total\\s*${sum} €$`));
+});
