@@ -54,7 +54,7 @@ export class WayOut {
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
     this.cleaner.clearAllUserSessionData();
-    this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'top', '', false, '', true, TIME_TO_READ);
+    this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
     this.modals.closeAllModals();
     const isOnPage = location.hash.includes('/CmsPage/');
     if (isOnPage && !this.deeplinks.checkInitializedFromDeeplink()) this.deeplinks.checkStartFromDeeplink(false);

@@ -1,0 +1,51 @@
+import { setSwitch } from './support/sandbox';
+import { expect, test } from './support/test';
+
+const documents = [
+  { kind: 'NIF', typed: '12345678-z' },
+  { kind: 'NIE', typed: 'X1234567L' },
+  { kind: 'CIF', typed: 'b12345674' },
+  { kind: 'passport', typed: 'ab1234567' },
+];
+
+for (const { kind, typed } of documents) {
+  test(`a customer signs in with a ${kind}`, async ({ page }) => {
+    await page.goto('/');
+    if (kind === 'passport') await page.getByRole('button', { name: 'Pasaporte' }).click();
+    await page.getByLabel(kind === 'passport' ? 'Pasaporte' : 'NIF - NIE - CIF', { exact: true }).fill(typed);
+    await page.keyboard.press('Tab');
+    await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+    await page.keyboard.press('Enter');
+    await expect(page.locator('page-home')).toBeVisible();
+  });
+}
+
+const refusals = [
+  { who: 'has mistyped the password', password: 'Otra2025', message: 'los datos no coinciden' },
+  { who: 'is blocked', document: '55555555K', message: 'Tu acceso está bloqueado' },
+  { who: 'comes while the identity service is down', trouble: { status: 503 }, message: 'Inténtelo más tarde' },
+  { who: 'waits for the identity service in vain', trouble: { hang: true }, message: 'Inténtelo más tarde' },
+];
+
+for (const { who, document = '12345678Z', password = 'Brivona2025', trouble, message } of refusals) {
+  test(`the sign-in page has a word for who ${who}`, async ({ page, sandboxUrl }) => {
+    if (trouble) await setSwitch(sandboxUrl, { path: 'loginApp', ...trouble });
+    await page.goto('/');
+    await page.getByLabel('NIF - NIE - CIF').fill(document);
+    await page.getByLabel('Contraseña', { exact: true }).fill(password);
+    await page.getByRole('button', { name: 'Entrar' }).click();
+    await expect(page.getByText(message)).toBeVisible({ timeout: 15_000 });
+    await page.screenshot({ path: `/tmp/chk/shots/refusal-${who.replaceAll(' ', '-')}.png` });
+  });
+}
+
+test('a weak password leads to a new one', async ({ page }) => {
+  await page.goto('/');
+  await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
+  await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  const notice = page.getByRole('alertdialog', { name: 'Error' });
+  await expect(notice).toContainText('tu contraseña es débil');
+  await notice.getByRole('button').last().click();
+  await expect(page.locator('user-new-password').getByLabel('NIF - NIE - CIF')).toHaveValue('44444444A');
+});
