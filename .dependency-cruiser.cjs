@@ -34,7 +34,11 @@ module.exports = {
       comment: 'Screens meet through links of the CMS, the event bus and the shared navigation parameters.',
       severity: 'error',
       from: { path: '^src/app/([^/]+)/', pathNot: specs },
-      to: { path: '\\.(component|page)\\.ts$', pathNot: '^src/app/($1|shell|cms|device|customer)/', ...notLazy },
+      to: {
+        path: '\\.(component|page)\\.ts$',
+        pathNot: '^src/app/($1|shell|cms|device|customer|content)/',
+        ...notLazy,
+      },
     },
     {
       name: 'app-without-tools',

@@ -1,8 +1,10 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
-const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
+/** The page has come to rest: the one before it has left the screen. */
+const expectPage = (screen: Page | Locator, name: string) =>
+  expect(screen.getByRole('banner').getByRole('heading')).toHaveText([name]);
 const home = (page: Page) => page.locator('page-home');
 const signInAsLucia = (page: Page) => signIn(page, '12345678Z', 'Brivona2025');
 
@@ -14,25 +16,25 @@ async function openWorkshop(page: Page): Promise<void> {
   await signInAsLucia(page);
   await page.getByRole('button', { name: /menú/i }).first().click();
   await page.locator('ion-menu').getByRole('button', { name: 'Taller' }).click();
-  await expect(title(page, 'Taller')).toBeVisible();
+  await expectPage(page, 'Taller');
 }
 
 test('one step back leaves one page, and a browser opens it again', async ({ page, face }) => {
   await openWorkshop(page);
   await page.getByRole('button', { name: 'Banners' }).dblclick();
-  await expect(title(page, 'Banners')).toBeVisible();
+  await expectPage(page, 'Banners');
   await page.getByRole('button', { name: 'Volver' }).click();
-  await expect(title(page, 'Taller')).toBeVisible();
+  await expectPage(page, 'Taller');
 
   await page.getByRole('button', { name: 'Textos e imagen' }).click();
-  await expect(title(page, 'Textos e imagen')).toBeVisible();
+  await expectPage(page, 'Textos e imagen');
   await goBack(page, face);
-  await expect(title(page, 'Taller')).toBeVisible();
+  await expectPage(page, 'Taller');
   if (!face.onPhone) {
     await page.goForward();
-    await expect(title(page, 'Textos e imagen')).toBeVisible();
+    await expectPage(page, 'Textos e imagen');
     await page.goBack();
-    await expect(title(page, 'Taller')).toBeVisible();
+    await expectPage(page, 'Taller');
   }
   await goBack(page, face);
   await expect(home(page)).toBeVisible();
@@ -41,22 +43,22 @@ test('one step back leaves one page, and a browser opens it again', async ({ pag
 
 test('a modal page closes before the page beneath it', async ({ page, face }) => {
   await openWorkshop(page);
+  const modal = page.locator('ion-modal');
   const open = async () => {
     await page.getByRole('button', { name: 'Página modal' }).click();
-    await expect(title(page, 'Página modal')).toBeVisible();
+    await expectPage(modal, 'Página modal');
   };
   await open();
   await page.getByRole('button', { name: 'Abrir otra encima' }).click();
-  await expect(title(page, 'Textos e imagen')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).last().click();
-  await expect(title(page, 'Página modal')).toBeVisible();
+  await expectPage(modal, 'Textos e imagen');
+  await modal.getByRole('button', { name: 'Volver' }).click();
+  await expectPage(modal, 'Página modal');
   await page.getByRole('button', { name: 'Cerrar' }).click();
-  await expect(title(page, 'Página modal')).toBeHidden();
+  await expectPage(page, 'Taller');
 
   await open();
   await goBack(page, face);
-  await expect(title(page, 'Página modal')).toBeHidden();
-  await expect(title(page, 'Taller')).toBeVisible();
+  await expectPage(page, 'Taller');
   await goBack(page, face);
   await expect(home(page)).toBeVisible();
 });
@@ -65,7 +67,7 @@ test('a link waits for the sign-in, and its page outlives a reload', async ({ pa
   await page.goto('/?page=myLine&profile=mobile&msisdn=600100102');
   await signInAsLucia(page);
   const isOpen = async () => {
-    await expect(title(page, 'Mi línea')).toBeVisible();
+    await expectPage(page, 'Mi línea');
     // On the phone the line is in the address book.
     await expect(page.locator('page-bar').getByText(face.onPhone ? 'Bruno' : '600 100 102')).toBeVisible();
   };
@@ -76,7 +78,7 @@ test('a link waits for the sign-in, and its page outlives a reload', async ({ pa
 
   if (face.onPhone) await page.evaluate(() => window.phone!.deepLink('brivona://app?page=help'));
   else await page.goto('/#/Home/dashboardWeb/CmsPage/help');
-  await expect(title(page, 'Ayuda')).toBeVisible();
+  await expectPage(page, 'Ayuda');
   await goBack(page, face);
   if (!face.onPhone) {
     await isOpen();
@@ -99,7 +101,7 @@ test('a session that expires within a modal leaves nothing of it above the sign-
   });
   await page.getByRole('button', { name: 'Abrir otra encima' }).click();
   if (!face.onPhone) await signInAsLucia(page);
-  await expect(title(page, 'Textos e imagen')).toBeVisible();
+  await expectPage(page, 'Textos e imagen');
   await expect(page.locator('ion-modal, ion-loading')).toHaveCount(0);
   await goBack(page, face);
   await expect(home(page)).toBeVisible();

@@ -17,6 +17,7 @@ for (const { document, receiver } of roads) {
   test(`a new password by a code to ${receiver}`, async ({ page }) => {
     await page.goto('/');
     await page.getByLabel('NIF - NIE - CIF').fill(document);
+    await page.getByLabel('Contraseña', { exact: true }).fill('Olvidada1');
     await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
     const line = page.getByRole('radio', { name: receiver });
@@ -42,6 +43,7 @@ for (const { document, receiver } of roads) {
 
     const signIn = page.locator('page-login');
     await expect(signIn.getByLabel('NIF - NIE - CIF')).toHaveValue(document);
+    await expect(signIn.getByLabel('Contraseña', { exact: true })).toHaveValue('');
     await signIn.getByLabel('Contraseña', { exact: true }).fill('Almendro14');
     await signIn.getByRole('button', { name: 'Entrar' }).click();
     await expect(page.locator('page-home')).toBeVisible();

@@ -35,7 +35,7 @@ test('a sign-out leaves nothing of the customer on the device', async ({ page })
   const question = page.getByText('¿Seguro que deseas cerrar sesión?');
   await notice.or(question).waitFor();
   if (await notice.isVisible()) {
-    await notice.getByRole('button', { name: 'Cerrar sesión' }).click();
+    await notice.getByRole('button', { name: 'Continuar' }).click();
     await page.locator('logging-out').getByRole('button', { name: 'Cerrar sesión' }).click();
   } else await page.getByRole('button', { name: 'Si', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
@@ -57,7 +57,8 @@ test('an expired session leads back to the page that was asked for', async ({ pa
   await setSwitch(sandboxUrl, { path: 'myLine.json', expire: 'microservice', times: 1 });
   await page.getByText('Mi línea').locator('visible=true').first().click();
   if (!face.onPhone) {
-    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
+    await expect(page.locator('ion-toast')).toHaveCount(1);
     await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
     await page.getByRole('button', { name: 'Entrar' }).click();
   }

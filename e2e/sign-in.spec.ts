@@ -35,7 +35,6 @@ for (const { who, document = '12345678Z', password = 'Brivona2025', trouble, mes
     await page.getByLabel('Contraseña', { exact: true }).fill(password);
     await page.getByRole('button', { name: 'Entrar' }).click();
     await expect(page.getByText(message)).toBeVisible({ timeout: 15_000 });
-    await page.screenshot({ path: `/tmp/chk/shots/refusal-${who.replaceAll(' ', '-')}.png` });
   });
 }
 
@@ -45,7 +44,7 @@ test('a weak password leads to a new one', async ({ page }) => {
   await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
   await page.getByRole('button', { name: 'Entrar' }).click();
   const notice = page.getByRole('alertdialog', { name: 'Error' });
-  await expect(notice).toContainText('tu contraseña es débil');
+  await expect(notice).toContainText('Tu contraseña es poco segura');
   await notice.getByRole('button').last().click();
   await expect(page.locator('user-new-password').getByLabel('NIF - NIE - CIF')).toHaveValue('44444444A');
 });

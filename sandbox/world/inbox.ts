@@ -15,10 +15,10 @@ export interface InboxMessage {
 }
 
 const texts: [daysAgo: number, title: string, body: string, url?: string][] = [
-  [0, 'Has usado el 80 % de tus datos', 'Añade un bono y no te quedes sin navegar.', 'myConsumptions'],
-  [0, 'Tu gasto extra de este mes', 'Mira en qué se ha ido y evita sorpresas.', 'extraAmount'],
-  [2, 'Ya tienes 20 GB extra', 'Son para ti, hasta el final del verano.', 'novedades/1'],
-  [6, 'Trae a un amigo', 'Os llevaréis 10 € de descuento cada uno.', 'https://www.brivona.example/amigos'],
+  [0, 'Tus datos de este mes', 'Mira cuántos te quedan y navega sin sorpresas.', 'myConsumptions'],
+  [0, 'Tu gasto extra de este mes', 'Mira en qué se ha ido.', 'extraAmount'],
+  [2, 'Ya tienes 20 GB extra', 'Son para ti, hasta final de mes.', 'novedades/1'],
+  [6, 'Trae a un amigo', 'Os llevaréis 10 € de descuento cada uno.', 'https://www.brivona.example/amigos'],
   [15, 'Gracias por seguir con nosotros', 'Cumples otro año en Brivona.'],
   [40, 'Hemos mejorado tu cobertura', 'Ahora llegamos mejor a tu barrio.', 'app'],
   [75, 'Cuida tu contraseña', 'Nunca te la pediremos por teléfono.', 'privacyPolicy'],

@@ -91,7 +91,7 @@ const smallSpending: { voice: SpentCall[]; data: SpentData[] } = {
     [9, 'Número corto', 'Voz', '11888', 1, 1.2],
     [12, 'Buzón de voz', 'Voz', '633', 2, 0],
   ],
-  data: [[7, 'BONO 100 MB', 'Datos', 'Bono 100 MB', 100, 1]],
+  data: [[7, 'BONO 100 MB', 'Datos', 'Bono 100 MB', 0, 1]],
 };
 
 /** Spending in every corner of the extra-spending page; each record belongs to one corner only. */
@@ -104,7 +104,7 @@ const allSpending: typeof smallSpending = {
   ],
   data: [
     ...smallSpending.data,
-    [8, 'BONO 100 MB', 'Datos', 'Bono 100 MB', 100, 1],
+    [8, 'BONO 100 MB', 'Datos', 'Bono 100 MB', 0, 1],
     [3, 'BRIVONA POR EL MUNDO MEGAS', 'Datos', 'Bono Mundo', 200, 6],
     [4, 'Datos Reino Unido', 'DATODIA', 'Bono diario', 150, 2.5],
     [6, 'Datos Reino Unido', 'DATOSEM', 'Bono semanal', 500, 9],

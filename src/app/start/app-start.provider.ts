@@ -11,6 +11,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { injectLate } from '@app/shell/late-service';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { BrowserStartProvider } from './browser-start.provider';
 
@@ -26,6 +27,7 @@ export class AppStartProvider {
   private readonly profiling = inject(CheckTrustedDevicesProvider);
   private readonly campaigns = inject(HistoricalCampaignProvider);
   private readonly store = inject(LocalStoreUtilsProvider);
+  private readonly session = inject(SessionState);
   private readonly browserStart = inject(BrowserStartProvider);
   private readonly phoneStart = injectLate(() => import('./phone-start.provider').then((m) => m.PhoneStartProvider));
   private readonly login = injectLate(() => import('@app/signin/login.provider').then((m) => m.LoginProvider));
@@ -51,8 +53,10 @@ export class AppStartProvider {
     this.campaigns.resetCampaingStoredViewsAtNewCustomerSession();
     this.bus.subscribe(AppEvents.loginCredentialsExpired, async (expired: boolean) => {
       this.logs.debugLog('AppComponent', `Expiración de credenciales de sesión : ${expired}`);
+      const wasSignedIn = this.session.signedIn();
       (await this.login()).resetAppForCredentialsExpiration(stack);
-      this.toggles.getFeatureTogglesConfiguration();
+      // Their own answer may be the expired one: asked for again each time, they would never come to rest.
+      if (wasSignedIn) this.toggles.getFeatureTogglesConfiguration();
     });
   }
 }

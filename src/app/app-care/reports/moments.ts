@@ -1,8 +1,7 @@
-/**
- * Reports wait until the screen has what it needs: they must not take its connections.
- * A page is given just the time in which it slides in, as its customer may leave it right after.
- */
+/** Reports wait until the screen has what it needs: they must not take its connections. */
 const wait = (milliseconds: number) => () => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-export const pageIsUp = wait(700);
+/** The page has slid in and stands in the address, and its customer cannot have left it yet. */
+export const pageIsUp = wait(250);
+export const pageHasItsData = wait(450);
 export const dashboardIsUp = wait(3000);

@@ -11,7 +11,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
 import { LastBillProvider } from './last-bill.provider';
-import { pageIsUp } from './moments';
+import { pageHasItsData, pageIsUp } from './moments';
 
 interface Figures {
   devices: string;
@@ -38,8 +38,9 @@ export class PageViewsProvider implements PageViews {
     const isLogged = this.login.isUserLogged();
     if (isLogged && !this.activeUser.getPhoneNumber()) return;
     await pageIsUp();
-    if (isLogged !== this.login.isUserLogged()) return;
     const path = this.deeplinks.getCurrentRelativePath();
+    await pageHasItsData();
+    if (isLogged !== this.login.isUserLogged()) return;
     const customerId = isLogged ? this.customerView.getCustomerId() : '';
     const { devices, permanence, bill } = isLogged ? await this.getFigures().catch(() => noFigures) : noFigures;
     this.analytics.sendPageViewTrack(pageTitle, path, '', customerId, devices, permanence, bill, isLogged);

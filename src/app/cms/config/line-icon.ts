@@ -3,7 +3,7 @@ import { GlobalAppConfigProvider } from './global-app-config.provider';
 
 const icons: Partial<Record<CmsProfile, string>> = {
   [CmsProfile.LANDLINE]: GlobalAppConfigProvider.iconLandline,
-  [CmsProfile.BROADBAND]: GlobalAppConfigProvider.iconLandline,
+  [CmsProfile.BROADBAND]: GlobalAppConfigProvider.iconBAnchaBlack,
   [CmsProfile.TV]: GlobalAppConfigProvider.iconTv,
   [CmsProfile.TV_BRIV]: GlobalAppConfigProvider.iconTvBriv,
 };

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { readRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsPageResponseModel } from '../models/cms-page.model';
 import { readBuiltInCopy } from './built-in-copies';
@@ -18,6 +19,7 @@ export class CmsBackupProvider {
     const url = `${environment.env.urlCmsBackup}${environment.env.endpointName}/${profileCode}/${encodeURIComponent(pageId)}.json`;
     try {
       const answer = await this.http.get(url, `backupRemote_${pageId}${profileCode}`, false, 0, BACKUP_TIMEOUT, 0);
+      if (!readRecord(answer)['Page']) throw new Error('no page');
       this.log('getCmsRemoteBackupOk', pageId, profileCode);
       return new CmsPageResponseModel().deserialize(answer, false);
     } catch {

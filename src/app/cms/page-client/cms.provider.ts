@@ -120,7 +120,10 @@ export class CmsProvider {
     try {
       const answer = await this.request(request);
       const { page } = new CmsPageResponseModel().deserialize(answer, true);
-      if (readRecord(answer)['Page'] && page.error !== CmsPageError.ERROR_104) return page;
+      const isPage = !!readRecord(answer)['Page'];
+      if (isPage && page.error !== CmsPageError.ERROR_104) return page;
+      // Kept, it would hide the page long after the CMS is well again.
+      if (!isPage) this.http.invalidateCacheByKey(this.keyOf(pageId, profile, phoneNumber));
     } catch {
       this.logs.errorLog('CmsProvider', `getCmsPageKO ${pageId}`);
     }

@@ -112,6 +112,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private readonly mayShow = computed(() => this.session.signedIn() || this.isPublic());
   /** How many pages lie beneath this one. */
   private depth = 0;
+  /** Not one of its blocks could be had. */
+  protected readonly isBlank = signal(false);
   private hasModules = false;
   private entries = 0;
 
@@ -166,6 +168,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer());
     await this.placement.presentDinamicPageModules(this.cmsPage()?.modules);
     if (this.destroyRef.destroyed) return;
+    this.isBlank.set(![...this.anchors(), this.footer()].some((place) => place?.length));
     this.hasModules = true;
     this.publishEntered();
   }

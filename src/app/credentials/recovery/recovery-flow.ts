@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import { injectPage } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
@@ -16,6 +16,7 @@ export function injectRecoveryFlow() {
   const alerts = inject(AlertProvider);
   const analytics = inject(Analytics);
   const deeplinks = inject(DeeplinkProvider);
+  const destroyRef = inject(DestroyRef);
 
   const returnToStart = async () => {
     if ((await pagesOf(stack)).length > 1) await navigation.popToHome(stack);
@@ -25,6 +26,9 @@ export function injectRecoveryFlow() {
   return {
     /** What the screen before has left for this one. It is there once. */
     take: (key: string): string => navigation.readSharedNavParams<string>(key, true) ?? '',
+
+    /** The customer went back while a request was running: nothing may follow from its answer. */
+    isLeft: (): boolean => destroyRef.destroyed,
 
     sendEvent: (label: string): void =>
       analytics.sendEventTrack('caja_logado', 'nueva_contrasena', label, deeplinks.getCurrentRelativePath()),

@@ -30,10 +30,11 @@ export function injectSendVerifyUrl(cms: ReceiverCmsModel) {
       isSending.set(true);
       try {
         await credentials.tokenManager(receiver, document);
+        if (flow.isLeft()) return;
         notify(cms.literalTituloOk, cms.literalMenssageOk, cms.literalAceptar, 'clean-alert-notification');
         void flow.returnAfterAlert();
       } catch {
-        notifyFailure();
+        if (!flow.isLeft()) notifyFailure();
       } finally {
         isSending.set(false);
       }

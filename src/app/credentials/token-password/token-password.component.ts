@@ -63,7 +63,7 @@ export class TokenPasswordComponent {
     try {
       await this.credentials.tokenManager(this.msisdnEmail, this.documentoId);
     } catch (failure) {
-      this.showSendFailure((failure as { code?: number }).code);
+      if (!this.flow.isLeft()) this.showSendFailure((failure as { code?: number }).code);
     } finally {
       this.loading.dismissLoadingSpinner(spinner);
     }
@@ -86,6 +86,7 @@ export class TokenPasswordComponent {
     } finally {
       this.loading.dismissLoadingSpinner(spinner);
     }
+    if (this.flow.isLeft()) return;
     this.flow.sendEvent('continuar_paso3_token_ok');
     const opened = await this.flow.open(this.cms.urlLinkNewPassword, {
       [SharedNavParamKey.emailMsisdnPassword]: this.msisdnEmail,

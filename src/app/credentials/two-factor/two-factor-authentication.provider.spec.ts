@@ -128,6 +128,11 @@ describe('TwoFactorAuthenticationProvider', () => {
     tap('Cerrar');
     expect(callback).toHaveBeenCalledExactlyOnceWith('my change');
     expect(closed).not.toHaveBeenCalled();
+
+    // The change may have been of a contact.
+    TestBed.inject(TwoFactorAuthenticationProvider).init('', callback, { data: '' }, 'modifySim');
+    await answer('getTokenReceivers', mail());
+    await see('<a>@b.es');
   });
 
   it('sends a new code when the old one has expired', async () => {
@@ -163,6 +168,17 @@ describe('TwoFactorAuthenticationProvider', () => {
     await type('1');
     close(tap);
     await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+    expect(document.querySelector('ion-alert')).toBeNull();
+    expect(callback).not.toHaveBeenCalled();
+  });
+
+  it('ends with the page that the customer leaves while a request is running', async () => {
+    const { answer, tap, callback, closed } = await begin(mail());
+    await vi.waitFor(() => tap('Verificar'));
+    TestBed.inject(EventBus).publish(AppEvents.pageBack);
+    expect(closed).toHaveBeenCalledOnce();
+    await answer(SEND, null);
+    await new Promise((resolve) => setTimeout(resolve, 20));
     expect(document.querySelector('ion-alert')).toBeNull();
     expect(callback).not.toHaveBeenCalled();
   });

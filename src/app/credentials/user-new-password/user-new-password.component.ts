@@ -47,6 +47,7 @@ export class UserNewPasswordComponent {
     try {
       const { msisdns } = await this.credentials.getData(document);
       this.loading.dismissLoadingSpinner(spinner);
+      if (this.flow.isLeft()) return;
       const data = { [SharedNavParamKey.documentNewPassword]: document };
       const link = msisdns.length ? urlLinkVerifyMobile : urlLinkVerifyEmail;
       if (await this.flow.open(link, data)) this.flow.sendEvent('continuar_paso1_nif');

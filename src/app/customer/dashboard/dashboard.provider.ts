@@ -4,7 +4,7 @@ import { Observable, Subject } from 'rxjs';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { MocksProvider } from '@app/shell/http/mocks.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { CmsPageModel, CmsPageResponseModel } from '@app/cms/models/cms-page.model';
+import { CmsModuleKeys, CmsPageModel, CmsPageResponseModel } from '@app/cms/models/cms-page.model';
 import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { DashboardDataModel } from './dashboard-data.model';
 import { DashboardStorageProvider } from './dashboard-storage.provider';
@@ -80,7 +80,11 @@ export class DashboardProvider {
 
   private async requestPage(profile: CmsProfile, phoneNumber: string, segments: string): Promise<CmsPageModel> {
     const pageId = this.utils.getPageIdDashboard();
-    if (!environment.mocksServices.has(pageId)) return this.cms.getPageById(profile, phoneNumber, pageId, segments);
+    if (!environment.mocksServices.has(pageId)) {
+      const page = await this.cms.getPageById(profile, phoneNumber, pageId, segments);
+      // A blank screen would leave the customer without even a menu.
+      return page.modules.some((module) => module[CmsModuleKeys.MODULE_TYPE]) ? page : Promise.reject();
+    }
     const sample = await this.mocks.getApiMock('dashboardApp', `_${profile}`, MOCK_DELAY);
     return new CmsPageResponseModel().deserialize(sample, true).page;
   }

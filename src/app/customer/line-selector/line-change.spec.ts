@@ -60,7 +60,9 @@ async function setUp() {
   const requests = (code: string): TestRequest[] =>
     server.match(({ url }) => url.includes('dashboard') && url.endsWith(`profile=${code}`));
   const answer = async (code: string) => {
-    requests(code).forEach((request) => request.flush({ Page: { Titulo: code, Modulos: [{ cid: '1' }] } }));
+    requests(code).forEach((request) =>
+      request.flush({ Page: { Titulo: code, Modulos: [{ cid: '1', tipo: 'Generico' }] } }),
+    );
     await settle();
   };
   const fail = async (code: string) => {

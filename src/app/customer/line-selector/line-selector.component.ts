@@ -22,7 +22,6 @@ import { CustomerLines, withContacts } from './customer-lines';
 import { MenuPrivateWebComponent } from './header-bar-web/header-bar-web.component';
 import { LineCarouselComponent } from './line-carousel/line-carousel.component';
 import { LineChange } from './line-change';
-import { LineSelectorItemViewModel } from './line-selector-item.view-model';
 import { LineSelectorCmsModel } from './line-selector.cms-model';
 import { UnreadMessagesProvider } from './unread-messages.provider';
 

@@ -81,7 +81,7 @@ async function open({ lines = home, signedIn = true, profile, pageId = 'dashboar
   TestBed.configureTestingModule({
     providers: [
       blockProviders(new FakePage(), {}),
-      { provide: MenuController, useValue: { close: vi.fn().mockResolvedValue(true) } },
+      { provide: MenuController, useValue: { isOpen: async () => true, close: async () => true } },
       { provide: SideMenuProvider, useValue: menus },
       { provide: NavigationProvider, useValue: navigation },
       { provide: LinkNavigationProvider, useValue: links },

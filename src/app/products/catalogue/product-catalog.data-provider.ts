@@ -4,8 +4,7 @@ import { SessionDataProvider } from '@app/customer/session-data/session-data.pro
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { PRODUCT_CATALOG_API, PRODUCT_SPECIFICATION_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { expiryOf } from '@app/shell/http/session-expiry';
-import { Json } from '@app/shell/json/read-json';
+import { Json, readList, readRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { environment } from '@env';
 import { CatalogStorageProvider } from './catalog-storage.provider';
@@ -70,8 +69,8 @@ export class ProductCatalogDataProvider {
       timeout: 30000,
       mock: { delay: 5000, remote: true },
       read: (body) => body,
-      // Anything else is taken as it is; this would stand in for the catalogue until tomorrow.
-      isSuccess: (body) => !expiryOf(body),
+      // Anything else is taken as it is; an answer without products would stand in for the catalogue until tomorrow.
+      isSuccess: (body) => readList(readRecord(body)['productSpecification'], readRecord).length > 0,
     });
     if (!isSample) this.storage.setCatalogData(answer).catch(() => undefined);
     return new ProductSpecificationDataModel(answer);

@@ -21,8 +21,10 @@ import { IconComponent } from '../icon/icon.component';
       place-items: center;
     }
 
-    :host(:hover) {
-      background: color-mix(in srgb, currentcolor 10%, transparent);
+    @media (hover: hover) {
+      :host(:hover) {
+        background: color-mix(in srgb, currentcolor 10%, transparent);
+      }
     }
   `,
   host: { type: 'button' },

@@ -5,8 +5,9 @@ const openSchemes = ['https:', 'tel:', 'mailto:'];
 /** Whether an address may be opened or framed: the app's own, or one of a harmless scheme. */
 export function isSafeAddress(address: string): boolean {
   try {
-    const url = new URL(address, document.baseURI);
-    return openSchemes.includes(url.protocol) || url.origin === location.origin;
+    const { protocol, host } = new URL(address, document.baseURI);
+    // Not by the origin: an app that runs from files shares the origin "null" with every script address.
+    return openSchemes.includes(protocol) || (protocol === location.protocol && host === location.host);
   } catch {
     return false;
   }

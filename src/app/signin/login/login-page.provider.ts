@@ -19,7 +19,8 @@ export class LoginPagePrvider {
   async getLoginPageFromCms(): Promise<LoginBoxCmsModel> {
     try {
       const { modules } = await this.cms.getPublicPageById(CmsPageId.LOGIN, TIMEOUT);
-      return modules.length ? read(modules[0]) : this.builtInBox;
+      const box = read(modules[0]);
+      return box.loginGoButton ? box : this.builtInBox;
     } catch {
       return this.builtInBox;
     }

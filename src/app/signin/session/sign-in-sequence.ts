@@ -5,6 +5,8 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { AnalyticsCustomer } from '@app/device/analytics/analytics-customer';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { injectLate } from '@app/shell/late-service';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -51,6 +53,7 @@ export class SignInSequence {
   private readonly networkLoss = inject(NetworkLoss);
   private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly http = inject(HttpDefaultClientProvider);
+  private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
   private readonly texts = inject(AppTexts);
   private readonly logs = inject(LogsProvider);
@@ -93,7 +96,11 @@ export class SignInSequence {
       this.texts.get('literalLoadingLogin'),
       environment.loadingSpinnerLoginProcessTimeout,
     );
-    const failure = new Promise<never>((_, reject) => (this.session.failSignIn = () => reject()));
+    let fail = () => {};
+    const failure = new Promise<never>((_, reject) => (fail = () => reject()));
+    this.session.failSignIn = fail;
+    // What the whole app does about an expiry may come too late: its code loads when it is first needed.
+    this.bus.subscribe(AppEvents.loginCredentialsExpired, fail);
     try {
       await Promise.race([this.customerView.getData(loginData), failure]);
       this.takeOverCustomer(loginData);
@@ -105,6 +112,7 @@ export class SignInSequence {
       this.cleaner.cleanLoginDataForKo();
       throw new LoginRootModel();
     } finally {
+      this.bus.unsubscribe(AppEvents.loginCredentialsExpired, fail);
       this.session.failSignIn = undefined;
       this.loading.dismissLoadingSpinner(spinner);
     }

@@ -44,6 +44,8 @@ export class DetailedUsageDataProvider {
       });
       const problem = getErrorMessage(usage.error.code);
       if (problem) this.logs.debugLog(TAG, problem);
+      // Another try has to reach the service.
+      if (usage.isFailure()) this.clean(question);
       return usage;
     } catch (failure) {
       this.logs.errorLog(TAG, 'Get Usage Report KO');

@@ -75,7 +75,9 @@ export class DetailedUsageRootModel {
 
   constructor(json?: Json) {
     const root = readRecord(json);
-    this.error = new ApiErrorResponseModel(0).deserialize(root['error']);
+    // An answer needs no error part to be a success. One that is no record at all doesn't say that nothing was spent.
+    const isNonsense = json !== undefined && json !== root;
+    this.error = new ApiErrorResponseModel(isNonsense ? undefined : 0).deserialize(root['error']);
     this.voice = new DetailedUsageVoiceListModel(
       readList(root['voice'], (record) => new DetailedUsageRecordModel(record)),
     );

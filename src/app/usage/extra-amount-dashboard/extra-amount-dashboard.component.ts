@@ -10,17 +10,23 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
-import { formatAmount } from '../format/amount.pipe';
+import { AmountPipe } from '../format/amount.pipe';
 import { NO_USAGE_CODE } from '../usage-error-text';
 import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model';
 
 /** The row of the dashboard that says what the line has spent beyond its plan, and leads to the details. */
 @Component({
   selector: 'extra-amount-dashboard',
-  imports: [CmsPillComponent],
+  imports: [AmountPipe, CmsPillComponent],
   template: `
     @if (link(); as link) {
-      <div class="card"><module-link [cmsModuleInput]="link" /></div>
+      <div class="card">
+        <module-link [cmsModuleInput]="link">
+          @if (!isLandLineProfile) {
+            <strong>{{ amount.value()! | amount }}&nbsp;€</strong>
+          }
+        </module-link>
+      </div>
     } @else if (isWaiting()) {
       <div class="place"></div>
     }
@@ -31,7 +37,14 @@ import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model
     }
 
     .card {
-      padding: 4px var(--space-m);
+      padding-block: 4px;
+    }
+
+    strong {
+      font-size: 1.375rem;
+      letter-spacing: -0.02em;
+      line-height: 1;
+      white-space: nowrap;
     }
 
     /* Keeps the room of the row, so that nothing below moves when it comes. */
@@ -52,8 +65,8 @@ export class ExtraAmountDashboardComponent {
   private readonly page = injectPage();
 
   private readonly cms = injectCmsModule(new ExtraAmountDashboardCmsModel());
-  private readonly isLandLineProfile = this.activeUser.getCmsProfile() === CmsProfile.LANDLINE;
-  private readonly amount = blockData(() => this.getCustomerExtraAmount());
+  protected readonly isLandLineProfile = this.activeUser.getCmsProfile() === CmsProfile.LANDLINE;
+  protected readonly amount = blockData(() => this.getCustomerExtraAmount());
 
   protected readonly isWaiting = computed(() => this.cms.link === 'true' && this.amount.state() === 'loading');
   /** Nothing until the amount is known. A landline's row has no amount in its title. */
@@ -61,7 +74,7 @@ export class ExtraAmountDashboardComponent {
     const amount = this.amount.value();
     if (amount === undefined || this.cms.link !== 'true') return undefined;
     const link = new CmsLinkModel().copyLink(this.cms.cmsLinkToDetailedPage);
-    if (!this.isLandLineProfile) link.title = `${link.title}: ${formatAmount(amount)}€`;
+    if (!this.isLandLineProfile) link.title += ': ';
     return link;
   });
 

@@ -8,7 +8,7 @@ import { LinkNavigationProvider } from '../../navigation/link-navigation.provide
 import { NavigationProvider } from '../../navigation/navigation.provider';
 import { SHARING } from './sharing';
 
-/** A row that follows a link of the CMS, or shares it. */
+/** A row that follows a link of the CMS, or shares it. A figure given as its content stands at the end. */
 @Component({
   selector: 'module-link',
   imports: [IconComponent],

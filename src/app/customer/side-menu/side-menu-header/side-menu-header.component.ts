@@ -8,6 +8,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { closeMenu } from '@app/shell/menu/close-menu';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
@@ -84,11 +85,11 @@ export class SideMenuHeaderComponent {
       this.links
         .navigateToLinkUrl(link, this.stack())
         .catch(() => this.logs.errorLog('SideMenuHeaderComponent', 'onAvatarClick KO'));
-    void this.menu.close();
+    void closeMenu(this.menu);
   }
 
   protected onSideMenuHeaderClick(): void {
-    void this.menu.close();
+    void closeMenu(this.menu);
   }
 
   protected toggleLineSelector(): void {

@@ -11,6 +11,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { injectLate } from '@app/shell/late-service';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { closeMenu } from '@app/shell/menu/close-menu';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -62,7 +63,7 @@ export class SideMenuItem {
   });
 
   protected async onItemClick(link: SideMenuItemLinkModel): Promise<void> {
-    void this.menu.close();
+    void closeMenu(this.menu);
     if (link.isLogoutItem) return this.logoutItemAction(link);
     if (link.isStartItem) return this.navigation.popToHome(this.stack());
     if (link.isRateAppItem) return this.rateApp.present(link.eventAnalytic);
@@ -73,7 +74,7 @@ export class SideMenuItem {
 
   /** The line selector hears of the change and brings the line's dashboard. */
   protected async onUserLineClick({ customerViewService }: LineSelectorItemViewModel): Promise<void> {
-    void this.menu.close();
+    void closeMenu(this.menu);
     await this.changeActiveService.changeActiveService(customerViewService);
     this.bus.publish(AppEvents.refreshDashboardCarousel, true);
     if (!dashboards.includes(this.navigation.getCurrentCmsPageId())) await this.navigation.popToHome(this.stack());

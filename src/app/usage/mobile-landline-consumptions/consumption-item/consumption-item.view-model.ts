@@ -19,6 +19,8 @@ export interface ConsumptionItemViewModel {
   date?: string;
   duration?: string;
   amount?: string;
+  /** The amount is money that was not spent. */
+  isFree?: boolean;
 }
 
 /** The texts that the editors put beside the figures. */
@@ -48,6 +50,7 @@ export function messageRow(
     phoneNumber,
     date: record.usageDate.locale('es').format('DD MMM, HH:mm'),
     amount: `${formatAmount(record.cost)} ${units.transform(currencyCode)}`,
+    isFree: !record.cost,
   };
 }
 
@@ -65,4 +68,5 @@ export const tvRow = (record: DataUsageRecordModel): ConsumptionItemViewModel =>
   title: capitalize.transform(record.usageDescription),
   date: record.usageDate.locale('es').format('DD MMM, H:mm'),
   amount: `${formatAmount(record.cost)} €`,
+  isFree: !record.cost,
 });

@@ -31,7 +31,7 @@ export const drawLineChart = (canvas: HTMLCanvasElement, { labels, totals }: Cha
       layout: { padding: { right: 5 } },
       scales: {
         x: { grid: { display: false }, ticks: { autoSkip: false, minRotation: 75, maxRotation: 75 } },
-        y: { beginAtZero: true, ticks: { callback: (value) => formatAmount(Number(value), '1.0-2') } },
+        y: { beginAtZero: true, ticks: { callback: (value) => `${formatAmount(Number(value), '1.0-2')} MB` } },
       },
     },
   });

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { setSwitch } from './support/sandbox';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+test.skip(({ face }) => !face.onPhone, 'a browser has no phone around it');
+
+const home = (page: Page) => page.locator('page-home');
+const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
+const bell = (page: Page, unread: number) => page.getByRole('button', { name: `Notificaciones, ${unread} sin leer` });
+const goBack = (page: Page) => page.evaluate(() => window.phone!.back());
+
+/** Closes the app, and opens it again through the link. */
+async function restart(page: Page, link = ''): Promise<void> {
+  const started = page.waitForEvent('load');
+  await page.evaluate((link) => window.phone!.restart(link), link);
+  await started;
+}
+
+test('what the owner refuses at the start can be allowed in the settings', async ({ page, consoleErrors }) => {
+  await page.addInitScript(() => {
+    window.preparePhone = (phone) => {
+      const opensSettings = () => ['contacts', 'notification'].forEach((name) => phone.permission(name, true));
+      phone.owner = { ...phone.owner, allows: async () => false, opensSettings };
+    };
+  });
+  const readPermissions = () => page.evaluate(() => window.phone!.memory.permissions);
+  await page.goto('/');
+  await expect.poll(readPermissions).toEqual({ contacts: false, notification: false });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Activar avisos' }).click();
+  await expect.poll(readPermissions).toEqual({ contacts: true, notification: true });
+  await expect(page.getByText('Bruno')).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('Bruno')).toBeVisible();
+  expect(consoleErrors).toEqual([]);
+});
+
+test('a lost network is told, and the app goes on when it is back', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect(home(page)).toBeVisible();
+  await page.evaluate(() => window.phone!.network('none'));
+  const notice = page.getByText('No hay conexión a internet.');
+  await expect(notice).toBeVisible();
+  await page.evaluate(() => window.phone!.network('4g'));
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(notice).toBeHidden();
+  await page.getByRole('button', { name: 'Mi línea' }).first().click();
+  await expect(title(page, 'Mi línea')).toBeVisible();
+});
+
+test('a tapped message opens its page for its line, also when it starts the app', async ({ page, sandboxUrl }) => {
+  await page.goto('/');
+  await restart(page, '?page=extraAmount&msisdn=600100102&notificationId=2');
+  await signIn(page);
+  await expect(title(page, 'Gasto extra')).toBeVisible();
+  await expect(page.locator('page-bar').getByText('Bruno')).toBeVisible();
+  await goBack(page);
+  await expect(bell(page, 2)).toBeVisible();
+
+  const messages = Array.from({ length: 5 }, (_, id) => ({ idMessage: id, date: new Date(), state: 1 }));
+  await setSwitch(sandboxUrl, { path: 'latestmessages', body: { messages } });
+  await page.evaluate(() => window.phone!.push({ text: 'Has usado el 80 % de tus datos' }));
+  await expect(bell(page, 5)).toBeVisible();
+  await fetch(`${sandboxUrl}/sandbox/switches`, { method: 'DELETE' });
+
+  const link = '?page=myLine&msisdn=600100101&notificationId=1';
+  await page.evaluate((link) => window.phone!.push({ link, tapped: true }), link);
+  await expect(title(page, 'Mi línea')).toBeVisible();
+  await expect(page.locator('page-bar').getByText('600 100 101')).toBeVisible();
+  await goBack(page);
+  await expect(bell(page, 1)).toBeVisible();
+});
+
+test('a message stays read, and a channel that was not saved goes back', async ({ page, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page);
+  await bell(page, 3).click();
+  const message = page.locator('notification-list').getByRole('button', { name: 'Ya tienes 20 GB extra' });
+  await expect(message).toContainText('Sin leer');
+  await message.click();
+  await expect(title(page, 'Novedades')).toBeVisible();
+  await goBack(page);
+  await expect(message).not.toContainText('Sin leer');
+  await restart(page);
+  await bell(page, 2).click();
+  await expect(message).not.toContainText('Sin leer');
+
+  await page.getByRole('button', { name: 'Ajustes de notificaciones' }).click();
+  const channel = page.getByRole('switch', { name: 'Tu factura' });
+  await setSwitch(sandboxUrl, { path: '/configurations', method: 'POST', status: 500 });
+  await channel.click();
+  await expect(page.getByText('No hemos podido guardar el cambio')).toBeVisible();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(channel).toBeChecked();
+});
+
+test('the menu invites to rate the app until the customer has answered', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  const openMenu = () => page.getByRole('button', { name: /menú/i }).first().click();
+  const item = page.locator('ion-menu').getByRole('button', { name: 'Valora la app' });
+  await openMenu();
+  await expect(item).toContainText('Nuevo');
+  await item.click();
+  await page.getByRole('button', { name: 'Me gusta', exact: true }).click();
+  await page.getByRole('button', { name: 'Valorar', exact: true }).click();
+  const opened = await page.evaluate(() => window.phone!.argsOf('SystemBrowser', 'open'));
+  expect(opened).toEqual([[expect.stringContaining('/store/apps/details'), '_system']]);
+  await openMenu();
+  await expect(item).not.toContainText('Nuevo');
+});
