@@ -70,7 +70,7 @@ test('quick taps end on the last line, and nothing of the others comes after it'
   await expectLine(page, 'Bruno', 'Datos sin límite');
   await late;
   await expectLine(page, 'Bruno', 'Datos sin límite');
-  await expect(home(page).getByText('Datos de 20 GB')).toBeHidden();
+  await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
   await openMenu(page);
   await expect(menu(page).getByText('600 100 102')).toBeVisible();
 });

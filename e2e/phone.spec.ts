@@ -52,6 +52,7 @@ test('a lost network is told, and the app goes on when it is back', async ({ pag
 
 test('a tapped message opens its page for its line, also when it starts the app', async ({ page, sandboxUrl }) => {
   await page.goto('/');
+  await page.getByRole('button', { name: 'Entrar' }).waitFor();
   await restart(page, '?page=extraAmount&msisdn=600100102&notificationId=2');
   await signIn(page);
   await expect(title(page, 'Gasto extra')).toBeVisible();

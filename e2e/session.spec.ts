@@ -37,7 +37,7 @@ test('a sign-out leaves nothing of the customer on the device', async ({ page })
   if (await notice.isVisible()) {
     await notice.getByRole('button', { name: 'Continuar' }).click();
     await page.locator('logging-out').getByRole('button', { name: 'Cerrar sesión' }).click();
-  } else await page.getByRole('button', { name: 'Si', exact: true }).click();
+  } else await page.getByRole('button', { name: 'Sí', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
   await expect.poll(() => readStores(page)).not.toMatch(/12345678|910100100|600100101|Lucía|logindata_|ssosesion/);
   await signIn(page, '01234567L');

@@ -43,7 +43,7 @@ test('a weak password leads to a new one', async ({ page }) => {
   await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
   await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  const notice = page.getByRole('alertdialog', { name: 'Error' });
+  const notice = page.getByRole('alertdialog', { name: 'Elige otra contraseña' });
   await expect(notice).toContainText('Tu contraseña es poco segura');
   await notice.getByRole('button').last().click();
   await expect(page.locator('user-new-password').getByLabel('NIF - NIE - CIF')).toHaveValue('44444444A');

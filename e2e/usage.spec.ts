@@ -8,7 +8,7 @@ test('the counters lead to each call, and the extra cost to all that it is made 
   const goBack = () => page.getByRole('button', { name: 'Volver' }).click();
   await goBack();
 
-  await page.getByRole('button', { name: /GB consumidos\. Datos de 50 GB/ }).click();
+  await page.getByRole('button', { name: /GB consumidos\. Usados de 50 GB/ }).click();
   await expect(page.getByRole('tab', { name: 'Datos', selected: true })).toBeVisible();
   await expect(page.getByRole('img', { name: /^Gráfico: datos consumidos en \d+ días/ })).toBeVisible();
 
@@ -26,7 +26,7 @@ test('the counters lead to each call, and the extra cost to all that it is made 
   await goBack();
 
   const extraCost = page.getByRole('button', { name: /^Gasto extra: / });
-  const [, sum] = /: (.+)€/.exec(await extraCost.innerText())!;
+  const [, sum] = /:\s+(.+)\s€/.exec(await extraCost.innerText())!;
   expect(sum).not.toBe('0,00');
   await extraCost.click();
   await expect(page.locator('extra-amount')).toHaveText(new RegExp(`Total\\s*${sum} €$`));

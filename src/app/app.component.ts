@@ -22,6 +22,7 @@ import { DeeplinkProvider } from './shell/deep-links/deeplink.provider';
 import { AppEvents } from './shell/events/app-events';
 import { EventBus } from './shell/events/event-bus';
 import { LogsProvider } from './shell/logs/logs.provider';
+import { FocusMemory } from './shell/overlays/focus-memory';
 import { WlConnectionProvider } from './shell/platform-client/wl-connection.provider';
 import { AppStartProvider } from './start/app-start.provider';
 
@@ -41,6 +42,7 @@ export class AppComponent implements OnDestroy {
   private readonly navigation = inject(NavigationProvider);
   private readonly network = inject(NetworkInfoProvider);
   private readonly platform = inject(Platform);
+  private readonly focus = inject(FocusMemory);
   private readonly stack = viewChild.required(IonNav);
 
   protected readonly appReady = signal(false);
@@ -58,12 +60,15 @@ export class AppComponent implements OnDestroy {
     this.network.unsubscribeNativeNetworkListeners();
   }
 
-  protected onOpenSideMenu(): void {
+  protected onOpenSideMenu(menu: HTMLElement): void {
     this.bus.publish(AppEvents.onOpenSideMenu);
+    // The framework focuses the menu as a whole, which doesn't show.
+    menu.querySelector('button')?.focus();
   }
 
   protected onCloseSideMenu(): void {
     this.bus.publish(AppEvents.onCloseSideMenu);
+    this.focus.restore();
   }
 
   protected onResize(): void {

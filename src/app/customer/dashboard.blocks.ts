@@ -9,11 +9,9 @@ export const dashboardBlocks: BlockTable = {
       ),
     noActiveLine: () => import('./no-active-line/no-active-line.component').then((m) => m.NoActiveLineComponent),
     bajaDashboardHeader: () =>
-      import('./baja-dashboard-header/baja-dashboard-header.component').then((m) => m.BajaDashboardHeaderComponent),
+      import('./baja-dashboard-header/baja-dashboard-header.component').then((m) => m.BajaDashboardHeader),
     bajaDashboardSelector: () =>
-      import('./baja-dashboard-selector/baja-dashboard-selector.component').then(
-        (m) => m.BajaDashboardSelectorComponent,
-      ),
+      import('./baja-dashboard-selector/baja-dashboard-selector.component').then((m) => m.BajaDashboardSelector),
     bannerDashboard: () =>
       import('./banner-dashboard/banner-dashboard.component').then((m) => m.BannerDashboardComponent),
   },

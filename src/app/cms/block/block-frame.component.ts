@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
 import { BlockData } from './block-data';
@@ -23,7 +23,7 @@ import { BlockData } from './block-data';
           <app-icon src="assets/icon/aviso.svg" />
           <div>
             <div [innerHTML]="errorText() || 'No hemos podido cargar esta información.' | safeHtml"></div>
-            <button class="text-link" type="button" (click)="data().reload()">Reintentar</button>
+            <button class="text-link" type="button" (click)="retry()">Reintentar</button>
           </div>
         </div>
       }
@@ -43,4 +43,12 @@ export class BlockFrameComponent {
   readonly errorText = input('');
   readonly emptyText = input('');
   readonly loadingText = input('Un momento…');
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** The button vanishes, and the focus with it. */
+  protected retry(): void {
+    this.element.tabIndex = -1;
+    this.element.focus();
+    void this.data().reload();
+  }
 }

@@ -3,6 +3,7 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  Injector,
   OnInit,
   ViewContainerRef,
   afterNextRender,
@@ -32,7 +33,7 @@ import { BlockPage } from '../block/block';
 import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { lineIconOf } from '../config/line-icon';
-import { CmsPageModel } from '../models/cms-page.model';
+import { CmsModuleKeys, CmsPageModel } from '../models/cms-page.model';
 import { LinkNavigationProvider } from '../navigation/link-navigation.provider';
 import { NavigationProvider } from '../navigation/navigation.provider';
 import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navigation-disabler.provider';
@@ -49,7 +50,7 @@ import { PAGE_VIEWS } from './page-views';
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) }],
   templateUrl: './cms-content.page.html',
   styleUrl: './cms-content.page.css',
-  host: { class: 'ion-page', '[class]': 'looks()' },
+  host: { class: 'ion-page', '[class]': 'looks()', '(keydown.escape)': 'onEscape()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CmsContentPage extends BlockPage implements OnInit {
@@ -75,6 +76,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private readonly pageViews = inject(PAGE_VIEWS, { optional: true });
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
 
   private readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
   private readonly footer = viewChild('footer', { read: ViewContainerRef });
@@ -114,6 +116,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private depth = 0;
   /** Not one of its blocks could be had. */
   protected readonly isBlank = signal(false);
+  /** Nothing in it takes the focus, without which the keyboard doesn't scroll. */
+  protected readonly isOnlyText = signal(false);
   private hasModules = false;
   private entries = 0;
 
@@ -141,7 +145,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     this.hasPageBeneath.set(this.element.nativeElement.classList.contains('can-go-back'));
     // On the way back the page that leaves is still above this one.
     this.depth = (await pagesOf(this.stack)).findIndex(({ element }) => element === this.element.nativeElement);
-    if (!isInModal) void this.address.show(this.addressOfPage(), this.depth);
+    if (!isInModal) void this.showAddress();
   }
 
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
@@ -158,6 +162,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
     this.modals.closeAllModals();
   }
 
+  /** The framework closes by this key only what a tap outside closes too. */
+  protected onEscape(): void {
+    if (this.canClose()) void this.modals.dismissModalByAppMode();
+  }
+
   protected goToNotificationConfig(): void {
     const link = this.config.getConfigModel().notificationsConfigCmsLink;
     void this.links.navigateToLinkUrl(link, this.stack).catch(() => undefined);
@@ -169,8 +178,15 @@ export class CmsContentPage extends BlockPage implements OnInit {
     await this.placement.presentDinamicPageModules(this.cmsPage()?.modules);
     if (this.destroyRef.destroyed) return;
     this.isBlank.set(![...this.anchors(), this.footer()].some((place) => place?.length));
+    afterNextRender(() => this.isOnlyText.set(this.hasOnlyText()), { injector: this.injector });
     this.hasModules = true;
     this.publishEntered();
+  }
+
+  /** The other modules get their controls with their data. */
+  private hasOnlyText(): boolean {
+    const isByEditors = this.cmsPage()?.modules.every((module) => module[CmsModuleKeys.MODULE_TYPE] === 'Generico');
+    return !!isByEditors && !this.element.nativeElement.querySelector('ion-content :is(a, button)');
   }
 
   private publishEntered(): void {
@@ -204,10 +220,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
     void this.navigation.goToHome(this.stack);
   }
 
-  private addressOfPage(): string {
+  private showAddress(): Promise<void> {
     const parts = [this.utils.getPageIdDashboard(), 'CmsPage', this.pageId()];
     const line = [String(this.activeCmsProfile()), this.activePhoneNumber()];
-    return `#/Home/${[...parts, ...line].map(encodeURIComponent).join('/')}`;
+    const address = `#/Home/${[...parts, ...line].map(encodeURIComponent).join('/')}`;
+    return this.address.show(address, this.depth, this.title);
   }
 
   /** Only the page on top answers the browser's back step, so one step leaves one page. */
@@ -215,7 +232,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     const active = await this.stack.getActive();
     if (!environment.env.browserMode || active?.element !== this.element.nativeElement || this.isModal()) return;
     if (this.backDisabler.isEnabledBackNavigation(this.pageId())) await this.navigation.returnPreviousView(this.stack);
-    else await this.address.show(this.addressOfPage(), this.depth);
+    else await this.showAddress();
     this.bus.publish(AppEvents.pageBack);
   }
 }

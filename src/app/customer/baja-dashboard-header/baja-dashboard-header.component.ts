@@ -20,13 +20,17 @@ import { MenuButtonComponent } from '../side-menu/menu-button/menu-button.compon
     @if (image().url) {
       <span class="picture"><img [src]="image().url" alt="" /></span>
     }
-    <strong>{{ loginUser }}</strong>
+    @if (isHead()) {
+      <h1>{{ loginUser }}</h1>
+    } @else {
+      <strong>{{ loginUser }}</strong>
+    }
   `,
   styleUrl: './baja-dashboard-header.component.css',
   host: { '[class.head]': 'isHead()', '[class.card]': '!isHead()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class BajaDashboardHeaderComponent {
+export class BajaDashboardHeader {
   private readonly page = injectPage();
   private readonly config = inject(GlobalAppConfigProvider);
 

@@ -34,7 +34,7 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class BajaDashboardSelectorComponent {
+export class BajaDashboardSelector {
   protected readonly cms = injectCmsModule(new CmsModuleModel());
   private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
@@ -74,7 +74,7 @@ export class BajaDashboardSelectorComponent {
     try {
       await this.customerView.getData(this.login.getLoginDataModel());
     } catch (failure) {
-      this.logs.warningLog('BajaDashboardSelectorComponent', 'getCustomerViewData KO');
+      this.logs.warningLog('BajaDashboardSelector', 'getCustomerViewData KO');
       throw failure;
     }
     return this.customerView.getBillingAccountsId();

@@ -6,11 +6,11 @@ import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.p
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { renderBlock } from '@testing/render-block';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
-import { BajaDashboardSelectorComponent } from './baja-dashboard-selector.component';
+import { BajaDashboardSelector } from './baja-dashboard-selector.component';
 
 async function showAccounts(ids: string[]) {
   const customer = { getData: () => Promise.resolve(), getBillingAccountsId: () => ids };
-  const block = await renderBlock(BajaDashboardSelectorComponent, {
+  const block = await renderBlock(BajaDashboardSelector, {
     module: { Titulo: 'Elige una cuenta' },
     providers: [{ provide: CustomerViewProvider, useValue: customer }],
   });

@@ -107,7 +107,7 @@ export class HomePage extends BlockPage implements OnInit {
   ionViewWillEnter(): void {
     if (!this.login.isUserLogged()) return;
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
-    void this.address.show(`#/Home/${this.dashboardPageId}`, 0);
+    void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
     // The line may have been changed on another page, or by a link.
     if (this.isMobile && !this.activeUser.isEqualActiveCustomerServiceAndCarouselService())
       void this.loadSegmentsAndDashboard();

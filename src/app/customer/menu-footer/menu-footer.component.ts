@@ -19,9 +19,14 @@ import { MenuFooterCmsModel } from './menu-footer.cms-model';
     <nav aria-label="Accesos directos">
       @for (link of menuFooterCmsModel.menuFooterLinks.getAll(); track $index) {
         @if (isEqualFabFakeCmsLinkCid(link)) {
-          <fab-button [link]="link" [cmslinks]="fabLinks" (opened)="sendEvent(link)" (chosen)="goTo($event)" />
+          <fab-button
+            [link]="link"
+            [cmslinks]="fabLinks"
+            (opened)="goToFooterMenuMore(link)"
+            (chosen)="goToFooterMenuCmsLink($event)"
+          />
         } @else {
-          <button type="button" (click)="goTo(link)">
+          <button type="button" (click)="goToFooterMenuCmsLink(link)">
             <link-icon [link]="link" />
             <span>{{ link.title }}</span>
           </button>
@@ -46,13 +51,14 @@ export class MenuFooterComponent {
     return isCidIn(cid, this.config.getConfigModel().menuFooterFakeCmsLinkCid);
   }
 
-  protected goTo(link: CmsLinkModel): void {
+  protected goToFooterMenuCmsLink(link: CmsLinkModel): void {
     this.linkNavigation
       .navigateToLinkUrl(link, this.page.stack)
       .catch(() => this.logs.debugLog('MenuFooterComponent', 'link KO'));
   }
 
-  protected sendEvent({ eventAnalytic }: CmsLinkModel): void {
+  /** It leads nowhere: its menu opens, which only analytics hears of. */
+  protected goToFooterMenuMore({ eventAnalytic }: CmsLinkModel): void {
     eventAnalytic.sendEvent(this.analytics, this.deeplinks.getCurrentRelativePath());
   }
 }

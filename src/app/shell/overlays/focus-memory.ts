@@ -1,25 +1,50 @@
 import { Injectable } from '@angular/core';
+import { headingOf } from './page-heading';
 
-const OVERLAYS = 'ion-alert, ion-loading, ion-toast';
+const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
 
 /**
- * Knows which control of the page had the focus last. The framework gives the focus back to what had it when
- * an alert opened; that is often a spinner, which is gone when the alert closes.
+ * Takes the focus along with the customer: to the heading of a page that opens, which tells screen readers of it, and
+ * back to the control where it was once a page, a menu or an overlay above has closed. The framework leaves it behind,
+ * or returns it to a spinner that is gone.
  */
 @Injectable({ providedIn: 'root' })
 export class FocusMemory {
-  private control?: HTMLElement;
+  /** What had the focus last, by page. */
+  private readonly places = new WeakMap<Element, HTMLElement>();
 
   constructor() {
     document.addEventListener('focusin', ({ target }) => {
-      if (target instanceof HTMLElement && !target.closest(OVERLAYS)) this.control = target;
+      const page = target instanceof HTMLElement && target.closest('.ion-page');
+      if (page) this.places.set(page, target);
     });
+    // Caught on its way down, for it doesn't bubble.
+    document.addEventListener('ionViewDidEnter', ({ target }) => void this.enter(target as HTMLElement), true);
   }
 
-  returnAfter(closed: Promise<void>): void {
-    void closed.then(() => {
-      const focusIsLost = !document.activeElement || document.activeElement === document.body;
-      if (focusIsLost && !document.querySelector(OVERLAYS)) this.control?.focus();
-    });
+  returnAfter(closed: Promise<unknown>): void {
+    void closed.then(() => this.restore());
+  }
+
+  /** Gives the focus back to the page on top. */
+  restore(): void {
+    const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
+    if (pages.length) this.focusOn(pages[pages.length - 1]);
+  }
+
+  private async enter(page: HTMLElement): Promise<void> {
+    // Who has only just started the app reads it from the top.
+    if (!navigator.userActivation?.hasBeenActive) return;
+    if (!this.places.get(page)?.isConnected) {
+      const heading = await headingOf(page);
+      heading.tabIndex = -1;
+      if (!this.places.get(page)?.isConnected) this.places.set(page, heading);
+    }
+    if (page.isConnected && !page.matches('.ion-page-hidden')) this.focusOn(page);
+  }
+
+  private focusOn(page: HTMLElement): void {
+    if (page.contains(document.activeElement) || document.querySelector(BLOCKING_OVERLAYS)) return;
+    this.places.get(page)?.focus({ preventScroll: true });
   }
 }

@@ -4,6 +4,7 @@ import { LoadingController } from '@ionic/angular/loading-controller';
 import { environment } from '@env';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { FocusMemory } from './focus-memory';
 
 /** Keeps the spinner up between two that follow each other closely. */
 const GAP = 80;
@@ -21,6 +22,7 @@ export class LoadingSpinner {
 export class LoadingProvider {
   private readonly controller = inject(LoadingController);
   private readonly animations = inject(AnimationController);
+  private readonly focus = inject(FocusMemory);
   /** The spinners that are busy, with the timers that end them; the last one's text is on screen. */
   private readonly busy = new Map<LoadingSpinner, ReturnType<typeof setTimeout>>();
   private readonly finished = new WeakSet<LoadingSpinner>();
@@ -73,6 +75,7 @@ export class LoadingProvider {
     if (this.busy.size || !shown) return;
     this.element = undefined;
     await (await shown).dismiss();
+    this.focus.restore();
   }
 
   private async build(): Promise<HTMLIonLoadingElement> {

@@ -5,6 +5,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
+import { FocusMemory } from './focus-memory';
 import { ModalFrameComponent } from './modal-frame.component';
 import { OverlayHandle } from './overlay-handle';
 
@@ -34,6 +35,7 @@ export class ModalProvider {
   private readonly controller = inject(ModalController);
   private readonly history = inject(BrowserHistory);
   private readonly events = inject(EventBus);
+  private readonly focus = inject(FocusMemory);
 
   /** Opens a CMS page over the whole screen. Resolves when it is up. */
   createAndPresentModal(params: ModalParams): Promise<void> {
@@ -106,6 +108,7 @@ export class ModalProvider {
     if (environment.env.browserMode) this.history.addEntry();
     // A tap outside or the Escape key closes a modal without asking this service.
     void modal.dismissed.then(() => this.forget(modal));
+    this.focus.returnAfter(modal.dismissed);
     return modal.present();
   }
 

@@ -95,8 +95,9 @@ export class LoginPage {
     this.authenticatingUser.set(false);
     this.clearProblem();
     this.navigation.setCurrentCmsPageId(CmsPageId.LOGIN);
+    this.address.title.set(() => '');
     if (this.firstAddress) void this.address.show(this.firstAddress, 0);
-    this.firstAddress = location.href;
+    this.firstAddress ??= location.href;
     const newPasswordUserId = this.navigation.readSharedNavParams<string>(SharedNavParamKey.newPasswordUserId, true);
     // The password that was typed before is the forgotten one.
     if (newPasswordUserId) this.password.set('');

@@ -79,7 +79,7 @@ export class ConsumptionsCountersComponent {
   protected move(direction: 'left' | 'right'): void {
     const strip = this.strip()!.nativeElement;
     const slide = strip.clientWidth / this.slidesPerView();
-    strip.scrollBy({ left: direction === 'left' ? -slide : slide, behavior: 'smooth' });
+    strip.scrollBy({ left: direction === 'left' ? -slide : slide });
   }
 
   protected goToConsumptions(): void {

@@ -35,6 +35,6 @@ export class ModuleSlideComponent {
 
   private slideBy(slides: number): void {
     const strip = this.strip().nativeElement;
-    strip.scrollBy({ left: slides * strip.clientWidth, behavior: 'smooth' });
+    strip.scrollBy({ left: slides * strip.clientWidth });
   }
 }

@@ -9,7 +9,11 @@ import { LinkIconComponent } from '../link-icon.component';
   imports: [IconComponent, LinkIconComponent],
   templateUrl: './fab-button.component.html',
   styleUrl: './fab-button.component.css',
-  host: { '[class.open]': 'showMenuItem()', '(keydown.escape)': 'hideMenuFab()' },
+  host: {
+    '[class.open]': 'showMenuItem()',
+    '(keydown.escape)': 'hideMenuFab()',
+    '(focusout)': 'onFocusOut($event)',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FabButtonComponent {
@@ -31,6 +35,12 @@ export class FabButtonComponent {
     // What had the focus is about to vanish.
     this.button().nativeElement.focus();
     this.showMenuItem.set(false);
+  }
+
+  /** What comes next by keyboard lies beneath the darkness. */
+  protected onFocusOut({ currentTarget, relatedTarget }: FocusEvent): void {
+    const isOutside = relatedTarget && !(currentTarget as HTMLElement).contains(relatedTarget as HTMLElement);
+    if (isOutside) this.showMenuItem.set(false);
   }
 
   protected onFabButtonItemClicked(link: CmsLinkModel): void {

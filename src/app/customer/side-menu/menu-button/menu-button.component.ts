@@ -1,8 +1,6 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { IconButtonComponent } from '@app/shell/form/icon-button.component';
-import { AppEvents } from '@app/shell/events/app-events';
-import { onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { RateAppInvitation } from '../rate-app';
 
@@ -38,23 +36,10 @@ import { RateAppInvitation } from '../rate-app';
 })
 export class MenuButtonComponent {
   private readonly menu = inject(MenuController);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly rateApp = inject(RateAppInvitation);
   protected readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
-  private hasOpened = false;
 
-  constructor() {
-    // The framework leaves the focus in the closed menu.
-    onBusEvent(AppEvents.onCloseSideMenu, () => {
-      const { activeElement } = document;
-      const isLost = !activeElement || activeElement === document.body || !!activeElement.closest('ion-menu');
-      if (this.hasOpened && isLost) this.element.querySelector('button')?.focus();
-      this.hasOpened = false;
-    });
-  }
-
-  protected async toggle(): Promise<void> {
-    this.hasOpened = true;
-    await this.menu.toggle();
+  protected toggle(): void {
+    void this.menu.toggle();
   }
 }

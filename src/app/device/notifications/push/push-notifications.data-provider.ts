@@ -123,7 +123,10 @@ export class PushNotificationsDataProvider {
     if (actionId === 'tap' || readRecord(data)['actionId'] === 'tap') {
       // The phone opens the app through the message's link, which then arrives like any other link.
       if (!readRecord(notification ?? data)['URL']) this.onLink('');
-    } else if (event === 'Recived' || id) this.bus.publish(AppEvents.refreshNotificationBellCounter);
+    } else if (event === 'Recived' || id) {
+      this.messages.cleanAll();
+      this.bus.publish(AppEvents.refreshNotificationBellCounter);
+    }
   }
 
   private followWaitingLink(): void {

@@ -28,6 +28,11 @@ import { CounterFace, UsageCircleComponent } from './usage-circle.component';
       display: block;
       text-align: center;
     }
+
+    /* No slide is higher than the others. */
+    .text-link {
+      margin-block: -10px;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

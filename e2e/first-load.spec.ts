@@ -1,0 +1,28 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { expect, test } from './support/test';
+
+/** One and a half times what the bare frame of the app weighs, compressed. */
+const LIMIT = 275_000;
+
+test('the way to the sign-in page stays light', async ({ page, face }) => {
+  // What loads once the page can be used is for the next step and disturbs nobody.
+  await page.addInitScript(() => {
+    const observer = new MutationObserver(() => {
+      if (!document.querySelector('input[type=password]')) return;
+      observer.disconnect();
+      const entries = performance.getEntriesByType('resource').map((entry) => new URL(entry.name).pathname);
+      Object.assign(window, { firstLoad: entries });
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  const loaded = await page.evaluate(() => (window as unknown as { firstLoad: string[] }).firstLoad);
+  const files = new Set(loaded.filter((path) => /^\/[^/]+\.(js|css)$/.test(path)));
+  const total = [...files].reduce((sum, file) => sum + gzipSync(readFileSync(join(face.folder, file))).length, 0);
+  test.info().annotations.push({ type: 'first load', description: `${files.size} files, ${total} bytes` });
+  expect(total).toBeGreaterThan(50_000);
+  expect(total).toBeLessThan(LIMIT);
+});

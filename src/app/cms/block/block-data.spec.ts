@@ -1,0 +1,34 @@
+import { TestBed } from '@angular/core/testing';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { blockData } from './block-data';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+describe('the data of a block', () => {
+  it('is that of the latest request, also when an earlier one answers later', async () => {
+    const answers: ((text: string) => void)[] = [];
+    const load = () => new Promise<string>((resolve) => answers.push(resolve));
+    const data = TestBed.runInInjectionContext(() => blockData(load));
+    void data.reload();
+    await settled();
+    answers[1]('nueva');
+    answers[0]('vieja');
+    await settled();
+    expect([data.state(), data.value()]).toEqual(['ready', 'nueva']);
+  });
+
+  it('is asked for again when the choice of an account has cancelled the request', async () => {
+    const load = vi.fn(async () => 'factura').mockReturnValueOnce(new Promise(() => {}));
+    const data = TestBed.runInInjectionContext(() => blockData(load));
+    const chooseAccount = async () => {
+      TestBed.inject(EventBus).publish(AppEvents.refreshDashboardBaja, '7002');
+      await settled();
+    };
+    await settled();
+    await chooseAccount();
+    expect(data.value()).toBe('factura');
+    await chooseAccount();
+    expect(load).toHaveBeenCalledTimes(2);
+  });
+});
