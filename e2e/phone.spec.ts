@@ -97,7 +97,8 @@ test('a message stays read, and a channel that was not saved goes back', async (
   await expect(channel).toBeChecked();
 });
 
-test('the menu invites to rate the app until the customer has answered', async ({ page }) => {
+test('the menu invites to rate the app until the customer has answered', async ({ page, context }) => {
+  await context.route('https://**', (store) => store.abort());
   await page.goto('/');
   await signIn(page);
   const openMenu = () => page.getByRole('button', { name: /menú/i }).first().click();

@@ -145,6 +145,7 @@ describe('LoginProvider', () => {
   const failures: [what: string, answers: Parameters<typeof setUp>[0]][] = [
     ['the customer is not to be had', { customerView: () => refuse(400) }],
     ['the dashboard is not to be had', { dashboardApp: () => refuse(404) }],
+    ['the dashboard has nothing to show', { dashboardApp: () => ({ Page: { Modulos: [{}] } }) }],
     [
       'the catalogue fails before the dashboard is there',
       { productSpecification: () => refuse(400), dashboardApp: never },

@@ -14,15 +14,22 @@ function setUp(answers: Record<string, unknown>) {
 describe('CustomizedContactsProvider', () => {
   afterEach(() => delete window.brivonaNative);
 
-  it('fills in what the address book knows and leaves the rest', async () => {
+  it('fills in what the address book knows and leaves the rest, and strange pictures too', async () => {
     const match = [
       { msisdn: '1', name: 'Ana', img: 'ana.png' },
       { msisdn: '1', name: 'Ana Ruiz' },
+      { msisdn: '3', name: 'Eva', img: 'content://contacts/3' },
+      { msisdn: '4', name: 'Leo', img: '//elsewhere.example/leo.png' },
     ];
-    const contacts = [new ContactModel('1', 'icon', 'Línea 1'), new ContactModel('2', 'icon', 'Línea 2')];
+    const contacts = ['1', '2', '3', '4'].map((number) => new ContactModel(number, 'icon', `Línea ${number}`));
     const filled = await setUp({ match }).getCustomerContactsCustomized(contacts);
     expect(filled).toBe(contacts);
-    expect(filled).toEqual([new ContactModel('1', '', 'Ana Ruiz'), new ContactModel('2', 'icon', 'Línea 2')]);
+    expect(filled.map(({ name, img }) => [name, img])).toEqual([
+      ['Ana Ruiz', ''],
+      ['Línea 2', 'icon'],
+      ['Eva', 'content://contacts/3'],
+      ['Leo', ''],
+    ]);
   });
 
   it('gives out what is stored only while the address book may be read', async () => {

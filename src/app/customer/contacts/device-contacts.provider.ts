@@ -1,10 +1,28 @@
 import { Injectable, inject } from '@angular/core';
-import { readList } from '@app/shell/json/read-json';
+import { environment } from '@env';
+import { Json, readList } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 import { ContactModel } from './contact.model';
 
 const PLUGIN = 'GetContactsPlugin';
+
+/** The address book keeps its pictures on the phone. One on a stranger's server would tell who looks at it. */
+function isOwnPicture(address: string): boolean {
+  const { urlCmsImages } = environment.env;
+  try {
+    const { protocol, host } = new URL(address, document.baseURI);
+    const isNear = !protocol.startsWith('http') || host === location.host;
+    return isNear || (!!urlCmsImages && address.startsWith(urlCmsImages));
+  } catch {
+    return false;
+  }
+}
+
+function readMatch(json: Json): ContactModel {
+  const { msisdn, img, name } = ContactModel.read(json);
+  return new ContactModel(msisdn, isOwnPicture(img) ? img : '', name);
+}
 
 /** The phone's address book. In a browser every call fails at once. */
 @Injectable({ providedIn: 'root' })
@@ -28,7 +46,7 @@ export class DeviceContactsProvider {
       this.logs.debugLog('DeviceContactsProvider', 'match KO');
       return Promise.reject();
     });
-    const matches = new Map(readList(answer, ContactModel.read).map((match) => [match.msisdn, match]));
+    const matches = new Map(readList(answer, readMatch).map((match) => [match.msisdn, match]));
     for (const contact of contacts) {
       const match = matches.get(contact.msisdn);
       if (match) Object.assign(contact, { name: match.name, img: match.img });

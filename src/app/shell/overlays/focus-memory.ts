@@ -12,8 +12,11 @@ const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
 export class FocusMemory {
   /** What had the focus last, by page. */
   private readonly places = new WeakMap<Element, HTMLElement>();
+  private isAppInUse = false;
 
   constructor() {
+    for (const type of ['click', 'keydown'])
+      document.addEventListener(type, () => (this.isAppInUse = true), { capture: true, once: true });
     document.addEventListener('focusin', ({ target }) => {
       const page = target instanceof HTMLElement && target.closest('.ion-page');
       if (page) this.places.set(page, target);
@@ -34,7 +37,7 @@ export class FocusMemory {
 
   private async enter(page: HTMLElement): Promise<void> {
     // Who has only just started the app reads it from the top.
-    if (!navigator.userActivation?.hasBeenActive) return;
+    if (!this.isAppInUse) return;
     if (!this.places.get(page)?.isConnected) {
       const heading = await headingOf(page);
       heading.tabIndex = -1;

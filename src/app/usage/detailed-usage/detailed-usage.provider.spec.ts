@@ -65,10 +65,11 @@ describe('detailed usage', () => {
   });
 
   it('tells a backend that failed from a line that used nothing', () => {
-    const failed = (answer: object) => new DetailedUsageRootModel(answer).isFailure();
+    const failed = (answer: object | null) => new DetailedUsageRootModel(answer).isFailure();
     expect(failed({ error: { code: 1001 } })).toBe(true);
     expect(failed({ error: { code: 1003 } })).toBe(false);
     expect(failed({ error: { code: 1001 }, sms: [{}] })).toBe(false);
     expect(failed({})).toBe(false);
+    expect(failed(null)).toBe(true);
   });
 });

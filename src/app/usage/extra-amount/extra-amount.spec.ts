@@ -39,14 +39,14 @@ describe('extra spending on the dashboard and in detail', () => {
   };
 
   it('is the same sum in the row and in the details', async () => {
-    await expectText(ExtraAmountDashboardComponent, spent, 'Gasto extra: 1.235,01€');
+    await expectText(ExtraAmountDashboardComponent, spent, 'Gasto extra: 1.235,01 €');
     TestBed.resetTestingModule();
     await expectText(ExtraAmountComponent, spent, '1.235,01 €');
   });
 
   it.each<[string, object, string, CmsProfile?]>([
-    ['a line without usage spent nothing', { error: { code: 1003 } }, 'Gasto extra: 0,00€'],
-    ['on TV refunds count', { data: [{ cost: 5 }, { cost: -2 }] }, 'Gasto extra: 3,00€', CmsProfile.TV],
+    ['a line without usage spent nothing', { error: { code: 1003 } }, 'Gasto extra: 0,00 €'],
+    ['on TV refunds count', { data: [{ cost: 5 }, { cost: -2 }] }, 'Gasto extra: 3,00 €', CmsProfile.TV],
   ])('%s', async (_what, answer, expected, profile) => {
     await expectText(ExtraAmountDashboardComponent, answer, expected, profile);
   });
