@@ -3,7 +3,7 @@ import { ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { BLOCK_TABLES } from './cms/block/block-table';
 import { GlobalTexts } from './cms/config/global-texts';
-import { SHARING } from './cms/modules/module-link/sharing';
+import { SHARING } from './cms/navigation/sharing';
 import { LINK_TOKENS } from './cms/navigation/link-navigation.provider';
 import { pageAnimation } from './cms/page/page-animation';
 import { PAGE_VIEWS } from './cms/page/page-views';

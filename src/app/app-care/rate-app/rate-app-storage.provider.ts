@@ -9,7 +9,6 @@ import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider
 import { DeviceIosProvider } from '@app/device/device-info/device-ios.provider';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { openExternally } from '@app/shell/native/system-browser';
 import { LoginSession } from '@app/signin/session/login-session';
@@ -34,7 +33,6 @@ export class RateAppStorageProvider implements RateAppPrompt {
   private readonly links = inject(LinkNavigationProvider);
   private readonly session = inject(LoginSession);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly logs = inject(LogsProvider);
   private readonly answer = new RateAppAnswer(this.config.getConfigModel().dateForceRateApp);
 
@@ -54,7 +52,7 @@ export class RateAppStorageProvider implements RateAppPrompt {
   }
 
   presentNotificationRateApp(event: CmsEventAnalyticModel): void {
-    event.sendEvent(this.analytics, this.deeplinks.getCurrentRelativePath());
+    event.sendEvent(this.analytics);
     const texts = this.config.getConfigModel();
     this.modals.openModalRate({
       title: texts.literalDoYouLikeAppTitle,

@@ -1,9 +1,5 @@
+import { Analytics } from '@app/shell/analytics/analytics';
 import { Json, readRecord, readText } from '@app/shell/json/read-json';
-
-/** The part of analytics that sends events; the models know no more of it. */
-export interface EventTracker {
-  sendEventTrack(category: string, action: string, label: string, pagePath: string): void;
-}
 
 /** The analytics event that an editor tied to a link or a module. */
 export class CmsEventAnalyticModel {
@@ -25,7 +21,7 @@ export class CmsEventAnalyticModel {
     return Boolean(this.category || this.action || this.label);
   }
 
-  sendEvent(analytics: EventTracker, pagePath: string): void {
-    if (this.hasEvent()) analytics.sendEventTrack(this.category, this.action, this.label, pagePath);
+  sendEvent(analytics: Analytics): void {
+    if (this.hasEvent()) analytics.sendEventTrack(this.category, this.action, this.label);
   }
 }

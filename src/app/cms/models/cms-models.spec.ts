@@ -52,9 +52,9 @@ describe('CMS models', () => {
   it('sends an event that has any text, and no empty one', () => {
     const analytics = { sendEventTrack: vi.fn() };
     const event = new CmsLinkModel().eventAnalytic;
-    event.sendEvent(analytics, '/page');
-    event.deserializeCmsData({ label: 'only' }).sendEvent(analytics, '/page');
-    expect(analytics.sendEventTrack.mock.calls).toEqual([['', '', 'only', '/page']]);
+    event.sendEvent(analytics);
+    event.deserializeCmsData({ label: 'only' }).sendEvent(analytics);
+    expect(analytics.sendEventTrack.mock.calls).toEqual([['', '', 'only']]);
   });
 
   it('gives a fresh empty link or image for an unknown number', () => {

@@ -1,6 +1,5 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LateService } from '@app/shell/late-service';
 import { openExternally, openExternallyLater } from '@app/shell/native/system-browser';
 import { PageStack } from '@app/shell/navigation/page-stack';
@@ -23,7 +22,6 @@ const TOKEN_MARK = 'tksso';
 @Injectable({ providedIn: 'root' })
 export class LinkNavigationProvider {
   private readonly navigation = inject(NavigationProvider);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly analytics = inject(Analytics);
   private readonly linkTokens = inject(LINK_TOKENS, { optional: true });
 
@@ -33,7 +31,7 @@ export class LinkNavigationProvider {
    */
   navigateToLinkUrl(link: CmsLinkModel, stack: PageStack, sendAnalytics = true): Promise<CmsPageModel> {
     const followed = this.follow(link, stack);
-    if (sendAnalytics) link.eventAnalytic.sendEvent(this.analytics, this.deeplinks.getCurrentRelativePath());
+    if (sendAnalytics) link.eventAnalytic.sendEvent(this.analytics);
     return followed;
   }
 

@@ -34,8 +34,8 @@ import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { lineIconOf } from '../config/line-icon';
 import { CmsModuleKeys, CmsPageModel } from '../models/cms-page.model';
-import { LinkNavigationProvider } from '../navigation/link-navigation.provider';
 import { NavigationProvider } from '../navigation/navigation.provider';
+import { injectOpenLink } from '../navigation/open-link';
 import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navigation-disabler.provider';
 import { DinamicComponentLoaderProvider } from '../placement/dinamic-component-loader.provider';
 import { PageBarComponent } from './page-bar.component';
@@ -63,7 +63,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   readonly cmsPage = this.cmsPageData;
   readonly stack = inject(IonNav);
   private readonly navigation = inject(NavigationProvider);
-  private readonly links = inject(LinkNavigationProvider);
+  private readonly openLink = injectOpenLink();
   private readonly modals = inject(ModalProvider);
   private readonly placement = inject(DinamicComponentLoaderProvider);
   private readonly config = inject(GlobalAppConfigProvider);
@@ -168,8 +168,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   }
 
   protected goToNotificationConfig(): void {
-    const link = this.config.getConfigModel().notificationsConfigCmsLink;
-    void this.links.navigateToLinkUrl(link, this.stack).catch(() => undefined);
+    void this.openLink(this.config.getConfigModel().notificationsConfigCmsLink);
   }
 
   private async presentModules(): Promise<void> {

@@ -1,10 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { SafePipe } from '@app/shell/format/safe.pipe';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { injectPage } from '../block/block';
 import { CmsImageModel } from '../models/cms-image.model';
 import { CmsLinkModel } from '../models/cms-link.model';
-import { LinkNavigationProvider } from '../navigation/link-navigation.provider';
+import { injectOpenLink } from '../navigation/open-link';
 
 /** A reminder, or an error in place of missing data, within a block. Its texts are the editors' own. */
 @Component({
@@ -41,16 +39,10 @@ export class AlertWarningNewComponent {
   readonly linkMoreInfo = input<CmsLinkModel>();
   readonly moreInfoModal = input('');
   readonly moreInfoEmit = output<void>();
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly logs = inject(LogsProvider);
-  private readonly page = injectPage();
+  private readonly openLink = injectOpenLink();
 
   protected followLink(): void {
     this.moreInfoEmit.emit();
-    const log = (outcome: string) => this.logs.debugLog('AlertWarningNewComponent', `Navigate to GoToLink ${outcome}`);
-    this.links.navigateToLinkUrl(this.linkMoreInfo()!, this.page.stack).then(
-      () => log('Ok'),
-      () => log('Ko'),
-    );
+    void this.openLink(this.linkMoreInfo()!);
   }
 }

@@ -4,7 +4,6 @@ import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { openExternallyLater } from '@app/shell/native/system-browser';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -56,7 +55,6 @@ export class IframeJixComponent implements OnInit {
   private readonly alerts = inject(AlertProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly logs = inject(LogsProvider);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -88,7 +86,7 @@ export class IframeJixComponent implements OnInit {
   }
 
   private openInBrowser(): (address: string) => void {
-    this.cms.linkExternal.eventAnalytic.sendEvent(this.analytics, this.deeplinks.getCurrentRelativePath());
+    this.cms.linkExternal.eventAnalytic.sendEvent(this.analytics);
     return openExternallyLater();
   }
 

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
@@ -28,14 +28,13 @@ export class LinkPlatformComponent {
   /** From a view that contains this one; a block of its own reads its module. */
   readonly linkPlatformCms = input(injectCmsModule(new LinkPlatformCmsModel()));
 
-  private readonly page = injectPage();
   private readonly platform = inject(Platform);
   private readonly utils = inject(AppUtilsProvider);
   private readonly login = inject(LoginProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customer = inject(CustomerViewProvider);
   private readonly segments = inject(MassiveProfileProvider);
-  private readonly links = inject(LinkNavigationProvider);
+  private readonly openLink = injectOpenLink();
   private readonly alerts = inject(AlertProvider);
   private isChecking = false;
 
@@ -53,7 +52,7 @@ export class LinkPlatformComponent {
     if (!navigation || !link || this.isChecking) return;
     if (unpaid && (await this.isCustomerInDebt()))
       return this.alerts.presentError(literalTitlePopupUnpaid, literalMessagePopupUnpaid);
-    await this.links.navigateToLinkUrl(link, this.page.stack).catch(() => undefined);
+    await this.openLink(link);
   };
 
   /** Nobody is kept from the page because the service is silent. */

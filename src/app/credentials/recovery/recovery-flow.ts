@@ -1,10 +1,8 @@
 import { DestroyRef, inject } from '@angular/core';
 import { injectPage } from '@app/cms/block/block';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 
@@ -12,10 +10,8 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 export function injectRecoveryFlow() {
   const { stack } = injectPage();
   const navigation = inject(NavigationProvider);
-  const links = inject(LinkNavigationProvider);
   const alerts = inject(AlertProvider);
   const analytics = inject(Analytics);
-  const deeplinks = inject(DeeplinkProvider);
   const destroyRef = inject(DestroyRef);
 
   const returnToStart = async () => {
@@ -30,19 +26,10 @@ export function injectRecoveryFlow() {
     /** The customer went back while a request was running: nothing may follow from its answer. */
     isLeft: (): boolean => destroyRef.destroyed,
 
-    sendEvent: (label: string): void =>
-      analytics.sendEventTrack('caja_logado', 'nueva_contrasena', label, deeplinks.getCurrentRelativePath()),
+    sendEvent: (label: string): void => analytics.sendEventTrack('caja_logado', 'nueva_contrasena', label),
 
     /** Whether the next screen opened; it then finds the data. */
-    open: async (link: CmsLinkModel, data: Record<string, string>): Promise<boolean> => {
-      try {
-        await links.navigateToLinkUrl(link, stack);
-      } catch {
-        return false;
-      }
-      for (const [key, value] of Object.entries(data)) navigation.writeSharedNavParams(key, value);
-      return true;
-    },
+    open: injectOpenLink(),
 
     /** Goes back to where the customer signs in, once the alert on screen is closed in whatever way. */
     returnAfterAlert: async (): Promise<void> => {

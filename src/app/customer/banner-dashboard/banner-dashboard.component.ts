@@ -4,7 +4,6 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { isNewBannerDate, rememberBannerDate } from './banner-date';
 import { BannerDashboardCmsModel } from './banner-dashboard.cms-model';
 
@@ -35,7 +34,6 @@ export class BannerDashboardComponent {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly version = inject(checkVersionProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
 
   protected readonly viewBanner = signal(this.checkForBanner());
 
@@ -57,6 +55,6 @@ export class BannerDashboardComponent {
 
   private sendEvent(label: string): void {
     const { eventCategory, eventAction } = this.cms;
-    this.analytics.sendEventTrack(eventCategory, eventAction, label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack(eventCategory, eventAction, label);
   }
 }

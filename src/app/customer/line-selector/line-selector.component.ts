@@ -1,16 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { IconButtonComponent } from '@app/shell/form/icon-button.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -39,16 +37,13 @@ const REFRESH_DELAY = 50;
 })
 export class LineSelectorComponent {
   protected readonly cms = injectCmsModule(new LineSelectorCmsModel());
-  private readonly page = injectPage();
   private readonly customerLines = inject(CustomerLines);
   private readonly change = inject(LineChange);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly login = inject(LoginProvider);
-  private readonly links = inject(LinkNavigationProvider);
+  private readonly openLink = injectOpenLink();
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
-  private readonly logs = inject(LogsProvider);
   protected readonly unread = inject(UnreadMessagesProvider);
 
   protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
@@ -95,12 +90,12 @@ export class LineSelectorComponent {
   protected goToLink(link: CmsLinkModel): void {
     const { eventAction, eventLabel } = this.cms;
     const category = this.cms.getEventCategory(this.activeUser.getCmsProfile());
-    this.analytics.sendEventTrack(category, eventAction, eventLabel, this.deeplinks.getCurrentRelativePath());
-    this.follow(link);
+    this.analytics.sendEventTrack(category, eventAction, eventLabel);
+    void this.openLink(link);
   }
 
   protected goToUnreadNotificationsList(): void {
-    this.follow(this.cms.cmsLinkNotifications);
+    void this.openLink(this.cms.cmsLinkNotifications);
   }
 
   private async setLineSelectorViewsFromCustomerView(): Promise<void> {
@@ -127,11 +122,5 @@ export class LineSelectorComponent {
 
   private countUnread(askAgain = false): void {
     void this.unread.refresh(this.cms.notificacionsForMonths, askAgain);
-  }
-
-  private follow(link: CmsLinkModel): void {
-    this.links
-      .navigateToLinkUrl(link, this.page.stack)
-      .catch(() => this.logs.errorLog('LineSelectorComponent', 'goToLink KO'));
   }
 }

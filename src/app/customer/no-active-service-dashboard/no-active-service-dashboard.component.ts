@@ -1,11 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerPersonalDataModel } from '../customer-view/customer-personal-data';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -32,7 +31,7 @@ import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.
           @if (cms.truckLogo.url) {
             <img [src]="cms.truckLogo.url" [alt]="cms.truckLogo.alternativeText" />
           }
-          <button class="button" type="button" (click)="goToLink()">{{ cms.literalButton }}</button>
+          <button class="button" type="button" (click)="openLink(cms.cmsLinkOrders)">{{ cms.literalButton }}</button>
         </section>
       </app-block-frame>
     }
@@ -43,23 +42,13 @@ import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.
 export class NoActiveServiceDashboardComponent {
   protected readonly cms = injectCmsModule(new NoActiveServiceDashboardCmsModel());
   protected readonly isDevice = inject(AppUtilsProvider).hasAppInDevice();
-  private readonly page = injectPage();
   private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly logs = inject(LogsProvider);
+  protected readonly openLink = injectOpenLink();
 
   protected readonly customer = blockData(() => this.getPersonalDataFromCustomerView(), {
     known: this.customerView.getCustomerId() ? this.readPerson() : undefined,
   });
-
-  protected async goToLink(): Promise<void> {
-    try {
-      await this.links.navigateToLinkUrl(this.cms.cmsLinkOrders, this.page.stack);
-    } catch {
-      this.logs.errorLog('NoActiveServiceDashboardComponent', 'Navigate to orders Ko');
-    }
-  }
 
   private async getPersonalDataFromCustomerView(): Promise<CustomerPersonalDataModel | 'hasLines'> {
     await this.customerView.getData(this.login.getLoginDataModel());

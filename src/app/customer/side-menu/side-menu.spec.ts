@@ -176,13 +176,16 @@ describe('the side menu', () => {
     expect(rows()[1]).toBe('Línea 910000001');
   });
 
-  it('stays empty, without a spinner, when there is no menu to be had', async () => {
-    const { rows, publish, menus } = await open({ signedIn: false });
+  it('offers another try and the way out when there is no menu to be had', async () => {
+    const { rows, tap, publish, menus } = await open({ signedIn: false });
     menus.getMenuPrivate.mockRejectedValue(undefined);
     useCustomerView({ lines: home }, 0);
     TestBed.inject(LoginProvider).setUserLogged(true);
     await publish(AppEvents.onOpenSideMenu);
-    expect([rows(), document.querySelector('[role=status]')]).toEqual([[], null]);
+    expect([rows(), document.querySelector('[role=status]')]).toEqual([['Cerrar sesión'], null]);
+    menus.getMenuPrivate.mockResolvedValue(createMenu(CmsProfile.MOBILE, '600000001'));
+    await tap('Reintentar');
+    expect(rows()).toEqual(['Inicio', 'Línea 600000001', '---', 'Salir']);
   });
 
   it('does what a link is for', async () => {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { environment } from '@env';
@@ -30,6 +31,7 @@ export class GoogleAnalyticsProvider extends Analytics {
   private readonly advertisingId = inject(AdvertisingId);
   private readonly firebase = inject(FirebaseAnalyticsProvider);
   private readonly appUtils = inject(AppUtilsProvider);
+  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly logs = inject(LogsProvider);
 
   sendPageViewTrack(
@@ -74,7 +76,7 @@ export class GoogleAnalyticsProvider extends Analytics {
     category?: string | null,
     action?: string | null,
     label?: string | null,
-    pageVirtual?: string | null,
+    pageVirtual: string | null = this.deeplinks.getCurrentRelativePath(),
   ): void {
     const platform = this.getPlatform();
     const event = { eventCategory: asLabel(category), eventAction: asLabel(action), eventLabel: asLabel(label) };

@@ -3,7 +3,6 @@ import { Platform } from '@ionic/angular/platform';
 import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { openExternally } from '@app/shell/native/system-browser';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { appStores } from '../device-info/app-stores';
@@ -28,7 +27,6 @@ export class checkVersionProvider {
   private readonly session = inject(OUTDATED_SESSION, { optional: true });
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
 
   /** Tells the customer to update an app that is too old, which they can then only leave. */
   isLastVersionForApp(): void {
@@ -92,6 +90,6 @@ export class checkVersionProvider {
   }
 
   private report(action: string, label: string): void {
-    this.analytics.sendEventTrack('Dashboard', action, label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack('Dashboard', action, label);
   }
 }

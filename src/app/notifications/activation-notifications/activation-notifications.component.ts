@@ -8,7 +8,6 @@ import { DENIED, DevicePermission, PermissionStatuses } from '@app/device/permis
 import { InteractionProvider, InteractionQueryType } from '@app/interactions/interaction.provider';
 import { InteractionResponseModel } from '@app/interactions/interaction-response.model';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginProvider } from '@app/signin/login.provider';
@@ -33,7 +32,6 @@ export class ActivationNotificationsComponent {
   private readonly login = inject(LoginProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly logs = inject(LogsProvider);
   private readonly destroyRef = inject(DestroyRef);
   private readonly isIos = inject(Platform).is('ios');
@@ -91,6 +89,6 @@ export class ActivationNotificationsComponent {
   }
 
   private sendEvent(category: string, action: string, label: string): void {
-    this.analytics.sendEventTrack(category, action, label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack(category, action, label);
   }
 }

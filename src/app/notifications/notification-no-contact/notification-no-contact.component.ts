@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { injectPage } from '@app/cms/block/block';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { NotificationsCmsModel } from '../notification-list/notifications.cms-model';
 
 /** Tells a customer without a contact phone what messages are good for, and leads to where it can be given. */
@@ -12,8 +11,7 @@ import { NotificationsCmsModel } from '../notification-list/notifications.cms-mo
 })
 export class NotificationNoContactComponent {
   readonly notificationsCmsModel = input.required<NotificationsCmsModel>();
-  private readonly page = injectPage();
-  private readonly links = inject(LinkNavigationProvider);
+  protected readonly openLink = injectOpenLink();
 
   protected readonly reasons = computed(() => {
     const cms = this.notificationsCmsModel();
@@ -23,9 +21,4 @@ export class NotificationNoContactComponent {
       { image: cms.imagenAddressBook, title: cms.contactUpdateHeader, text: cms.contactUpdateSubheader },
     ];
   });
-
-  protected navigateToPersonalData(): void {
-    const link = this.notificationsCmsModel().linkButtonChangeNumberLink;
-    void this.links.navigateToLinkUrl(link, this.page.stack).catch(() => undefined);
-  }
 }

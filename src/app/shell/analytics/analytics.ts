@@ -1,4 +1,5 @@
-/** What low layers tell the analytics; the device services provide it. */
+/** What blocks and low layers tell the analytics; the device services provide it. */
 export abstract class Analytics {
-  abstract sendEventTrack(category: string, action: string, label: string, pagePath: string): void;
+  /** An event on the page on screen, unless another page is named. */
+  abstract sendEventTrack(category: string, action: string, label: string, pagePath?: string): void;
 }

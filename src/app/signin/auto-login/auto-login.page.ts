@@ -201,7 +201,7 @@ export class AutoLoginPage implements OnInit {
   }
 
   private report(label: string): void {
-    this.analytics.sendEventTrack('caja_logado', 'autologin', label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack('caja_logado', 'autologin', label);
   }
 
   private textsOf(...keys: string[]): string[] {

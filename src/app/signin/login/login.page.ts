@@ -4,12 +4,10 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { CmsPageModel } from '@app/cms/models/cms-page.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { FormMessageComponent } from '@app/shell/form/form-message.component';
@@ -59,9 +57,8 @@ export class LoginPage {
   private readonly pageTexts = inject(LoginPagePrvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly navigation = inject(NavigationProvider);
-  private readonly links = inject(LinkNavigationProvider);
+  private readonly openLink = injectOpenLink();
   private readonly address = inject(PageAddress);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly network = inject(NetworkInfoProvider);
   private readonly maintenance = inject(Maintenance);
   private readonly push = inject(SESSION_PUSH, { optional: true });
@@ -233,14 +230,13 @@ export class LoginPage {
   }
 
   /** Whether the link opened a page of the app. */
-  private follow(link: CmsLinkModel): Promise<CmsPageModel | undefined> {
-    return this.links.navigateToLinkUrl(link, this.stack).catch(() => {
-      this.problem.set({ message: this.box().literalErrorHupaServer });
-      return undefined;
-    });
+  private async follow(link: CmsLinkModel): Promise<boolean> {
+    const isOpened = await this.openLink(link);
+    if (!isOpened) this.problem.set({ message: this.box().literalErrorHupaServer });
+    return isOpened;
   }
 
   private sendEvent(action: string, label: string): void {
-    this.analytics.sendEventTrack('caja_logado', action, label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack('caja_logado', action, label);
   }
 }

@@ -4,7 +4,6 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { PublishedPlugins } from '@app/device/published-plugins';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -29,7 +28,6 @@ export class ModalLogoutPomelProvider {
   private readonly links = inject(LinkNavigationProvider);
   private readonly plugins = inject(PublishedPlugins);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly texts = inject(AppTexts);
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
@@ -124,6 +122,6 @@ export class ModalLogoutPomelProvider {
   }
 
   private report(category = '', action = '', label = ''): void {
-    this.analytics.sendEventTrack(category, action, label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack(category, action, label);
   }
 }

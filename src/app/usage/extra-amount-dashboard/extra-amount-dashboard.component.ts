@@ -5,7 +5,6 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
@@ -61,7 +60,6 @@ export class ExtraAmountDashboardComponent {
   private readonly detailedUsage = inject(DetailedUsageProvider);
   private readonly utils = inject(AppUtilsProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly page = injectPage();
 
   private readonly cms = injectCmsModule(new ExtraAmountDashboardCmsModel());
@@ -81,8 +79,7 @@ export class ExtraAmountDashboardComponent {
   protected sendGoogleAnalyticsEvent(): void {
     if (!this.link()) return;
     const label = this.isLandLineProfile ? 'fijo' : 'movil';
-    const path = this.deeplinks.getCurrentRelativePath();
-    this.analytics.sendEventTrack('Dashboard', 'consultarGastosExtras', label, path);
+    this.analytics.sendEventTrack('Dashboard', 'consultarGastosExtras', label);
   }
 
   private async getCustomerExtraAmount(): Promise<number | undefined> {

@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '../../block/block';
-import { LinkNavigationProvider } from '../../navigation/link-navigation.provider';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectCmsModule } from '../../block/block';
+import { injectOpenLink } from '../../navigation/open-link';
 import { LinkByButtonCmsModel } from './link-by-button.cms-model';
 
 /** A link as a button. One that the editor forgot to choose shows nothing. */
@@ -8,7 +8,7 @@ import { LinkByButtonCmsModel } from './link-by-button.cms-model';
   selector: 'link-by-button',
   template: `
     @if (link.title) {
-      <button class="button" type="button" (click)="redirectTo()">{{ link.title }}</button>
+      <button class="button" type="button" (click)="openLink(link)">{{ link.title }}</button>
     }
   `,
   styles: `
@@ -20,10 +20,5 @@ import { LinkByButtonCmsModel } from './link-by-button.cms-model';
 })
 export class linkByButtonComponent {
   protected readonly link = injectCmsModule(new LinkByButtonCmsModel()).urlLinkButton;
-  private readonly page = injectPage();
-  private readonly links = inject(LinkNavigationProvider);
-
-  protected redirectTo(): void {
-    void this.links.navigateToLinkUrl(this.link, this.page.stack).catch(() => undefined);
-  }
+  protected readonly openLink = injectOpenLink();
 }

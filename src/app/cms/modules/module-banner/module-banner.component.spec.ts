@@ -5,7 +5,7 @@ import { setEnvironment } from '@testing/environment';
 import { renderBlock } from '@testing/render-block';
 import { CmsLinkModel } from '../../models/cms-link.model';
 import { LinkNavigationProvider } from '../../navigation/link-navigation.provider';
-import { SHARING } from '../module-link/sharing';
+import { SHARING } from '../../navigation/sharing';
 import { ModuleBannerCmsModel } from './module-banner.cms-model';
 import { ModuleBannerComponent } from './module-banner.component';
 

@@ -1,13 +1,10 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, signal } from '@angular/core';
-import { IonNav } from '@ionic/angular/ion-nav';
-import { environment } from '@env';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { injectCmsModule } from '../../block/block';
 import { HistoricalCampaignProvider } from '../../campaigns/historical-campaign.provider';
-import { LinkNavigationProvider } from '../../navigation/link-navigation.provider';
-import { SHARING } from '../module-link/sharing';
+import { injectOpenLink } from '../../navigation/open-link';
+import { injectShareLink, isOnlyForPhones } from '../../navigation/sharing';
 import { ModuleBannerCmsModel } from './module-banner.cms-model';
 
 /** A picture that follows a link. As a module of a page it is a campaign, which is shown only so many times. */
@@ -62,27 +59,24 @@ export class ModuleBannerComponent implements OnInit {
   /** What a tap does in place of following the link. */
   readonly doClick = input<() => void>();
 
-  private readonly stack = inject(IonNav);
-  private readonly links = inject(LinkNavigationProvider);
+  private readonly openLink = injectOpenLink();
+  private readonly shareLink = injectShareLink();
   private readonly campaigns = inject(HistoricalCampaignProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
-  private readonly sharing = inject(SHARING, { optional: true });
   private readonly logs = inject(LogsProvider);
 
   private readonly placed = injectCmsModule(new ModuleBannerCmsModel());
   protected readonly model = computed(() => this.moduleBannerCmsModel() ?? this.placed);
   private readonly showCampaignFlag = signal(false);
   protected readonly loadSrcError = signal(false);
-  /** A browser has nothing to share with. */
-  private readonly isBrowserAndSharedBanner = computed(() => this.model().link.share && environment.env.browserMode);
   protected readonly isShown = computed(() => {
-    const isAllowed = !this.model().isCampaign || this.showCampaignFlag();
-    return isAllowed && !!this.model().imageRelativeUrl && !this.loadSrcError() && !this.isBrowserAndSharedBanner();
+    const { isCampaign, imageRelativeUrl, link } = this.model();
+    const isAllowed = !isCampaign || this.showCampaignFlag();
+    return isAllowed && !!imageRelativeUrl && !this.loadSrcError() && !isOnlyForPhones(link);
   });
 
   ngOnInit(): void {
-    this.model().eventAnalytic.sendEvent(this.analytics, this.deeplinks.getCurrentRelativePath());
+    this.model().eventAnalytic.sendEvent(this.analytics);
     if (this.model().isCampaign) void this.checkCampaignMaxVisualizations(this.model());
   }
 
@@ -90,12 +84,9 @@ export class ModuleBannerComponent implements OnInit {
     const ownAction = this.doClick();
     if (ownAction) return ownAction();
     const { link, title } = this.model();
-    try {
-      if (link.share) await (await this.sharing?.())?.selectedSocialNetwork(link.rrss, link.url, title);
-      else await this.links.navigateToLinkUrl(link, this.stack);
-    } catch {
-      this.logs.errorLog('ModuleBannerComponent', 'Banner link navigation KO');
-    }
+    // The banner's title says more than that of its link.
+    if (link.share) await this.shareLink(link, title);
+    else await this.openLink(link);
   }
 
   private async checkCampaignMaxVisualizations({ cid, maxVisualizations }: ModuleBannerCmsModel): Promise<void> {

@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { LinkNavigationProvider } from '../../navigation/link-navigation.provider';
-import { CmsLinkModel } from '../../models/cms-link.model';
-import { injectCmsModule, injectPage } from '../../block/block';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectCmsModule } from '../../block/block';
+import { injectOpenLink } from '../../navigation/open-link';
 import { ModuleBodyHtmlComponent } from '../module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '../module-image/module-image.component';
 import { CmsPillComponent } from '../module-link/cms-pill.component';
@@ -18,10 +17,5 @@ import { ModuleGenericModel } from './module-generic.cms-model';
 })
 export class ModuleGenericComponent {
   protected readonly module = injectCmsModule(new ModuleGenericModel());
-  private readonly page = injectPage();
-  private readonly links = inject(LinkNavigationProvider);
-
-  protected goTo(link: CmsLinkModel): void {
-    void this.links.navigateToLinkUrl(link, this.page.stack).catch(() => undefined);
-  }
+  protected readonly openLink = injectOpenLink();
 }

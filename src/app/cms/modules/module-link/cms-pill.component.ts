@@ -1,12 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { IonNav } from '@ionic/angular/ion-nav';
-import { environment } from '@env';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { IconComponent } from '@app/shell/icon/icon.component';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsLinkModel } from '../../models/cms-link.model';
-import { LinkNavigationProvider } from '../../navigation/link-navigation.provider';
-import { NavigationProvider } from '../../navigation/navigation.provider';
-import { SHARING } from './sharing';
+import { injectOpenLink } from '../../navigation/open-link';
+import { isOnlyForPhones } from '../../navigation/sharing';
 
 /** A row that follows a link of the CMS, or shares it. A figure given as its content stands at the end. */
 @Component({
@@ -24,17 +20,11 @@ export class CmsPillComponent {
   readonly doClick = input<() => void>();
   readonly backgroundColor = input<string>();
 
-  private readonly stack = inject(IonNav);
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly navigation = inject(NavigationProvider);
-  private readonly sharing = inject(SHARING, { optional: true });
-  private readonly logs = inject(LogsProvider);
+  private readonly openLink = injectOpenLink();
 
-  /** A browser has nothing to share with. */
-  protected readonly isBrowserAndShared = computed(() => this.cmsModuleInput().share && environment.env.browserMode);
   protected readonly isShown = computed(() => {
-    const { title, subtitle, url } = this.cmsModuleInput();
-    return !this.isBrowserAndShared() && !!(title || subtitle || url);
+    const link = this.cmsModuleInput();
+    return !isOnlyForPhones(link) && !!(link.title || link.subtitle || link.url);
   });
 
   protected async goToLink(): Promise<void> {
@@ -42,14 +32,8 @@ export class CmsPillComponent {
     const ownAction = this.doClick();
     if (ownAction) return ownAction();
     if (!link.title) return;
-    try {
-      if (link.share) return void (await this.sharing?.())?.selectedSocialNetwork(link.rrss, link.url, link.title);
-      await this.links.navigateToLinkUrl(link, this.stack);
-      const value = this.pageNavigationValue();
-      if (this.pageNavigationKey() && value !== undefined && value !== null)
-        this.navigation.writeSharedNavParams(this.pageNavigationKey(), value);
-    } catch {
-      this.logs.debugLog('CmsPillComponent', 'goToLink KO');
-    }
+    const key = this.pageNavigationKey();
+    const value = this.pageNavigationValue() ?? undefined;
+    await this.openLink(link, key && value !== undefined ? { [key]: value } : {});
   }
 }

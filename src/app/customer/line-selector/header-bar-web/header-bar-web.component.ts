@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { injectPage } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { ActiveUserProvider } from '../../active-line/active-user.provider';
 
@@ -19,15 +17,10 @@ export class MenuPrivateWebComponent {
   readonly unreadNotificationsNumber = input(0);
   readonly cmsLinkLogo = input(new CmsLinkModel());
 
-  private readonly page = injectPage();
-  private readonly navigation = inject(LinkNavigationProvider);
-  private readonly logs = inject(LogsProvider);
+  private readonly openLink = injectOpenLink();
   protected readonly isFormerCustomer = inject(ActiveUserProvider).getCmsProfile() === CmsProfile.BAJA;
 
   protected goToLink(link: CmsLinkModel): void {
-    if (!link.url) return;
-    this.navigation
-      .navigateToLinkUrl(link, this.page.stack)
-      .catch(() => this.logs.errorLog('MenuPrivateWebComponent', 'goToLink KO'));
+    if (link.url) void this.openLink(link);
   }
 }

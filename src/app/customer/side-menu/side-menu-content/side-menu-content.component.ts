@@ -25,6 +25,12 @@ const toRow = (sideMenuItemModel: SideMenuItemLinkModel, showLeftAvatar: boolean
   showLeftAvatar,
 });
 
+/** Stands in for a menu that is not to be had: nobody may be kept from signing out. */
+const signOutRow = toRow(
+  Object.assign(new SideMenuItemLinkModel(), { title: 'Cerrar sesión', isLogoutItem: true }),
+  true,
+);
+
 /** The list in the side menu: its links, or the customer's other lines while they are choosing one. */
 @Component({
   selector: 'side-menu-content',
@@ -51,11 +57,18 @@ export class SideMenuContentComponent {
   protected readonly dataLoading = signal(false);
   private latestRequest = 0;
 
+  private readonly menuRows = computed(() => {
+    const page = this.page();
+    const rows = page && this.isWanted(page) ? this.createMenuRows(page) : [];
+    return rows.some(({ sideMenuViewType }) => sideMenuViewType === MENU_ITEM) ? rows : [];
+  });
+  protected readonly isMenuMissing = computed(
+    () => !this.dataLoading() && !this.sideMenuLineSelectorEnabled() && !this.menuRows().length,
+  );
   protected readonly sideMenuItemViewModels = computed<readonly SideMenuItemViewModel[]>(() => {
     if (this.sideMenuLineSelectorEnabled())
       return this.otherLines().map((lineSelectorItem) => ({ sideMenuViewType: LINE_SELECTOR_ITEM, lineSelectorItem }));
-    const page = this.page();
-    return page && this.isWanted(page) ? this.createMenuRows(page) : [];
+    return this.isMenuMissing() && this.login.isUserLogged() ? [signOutRow] : this.menuRows();
   });
 
   constructor() {
@@ -80,7 +93,7 @@ export class SideMenuContentComponent {
   }
 
   /** What is on screen stays there until its successor comes, unless it is another line's. */
-  private async refreshSideMenuContentValues(): Promise<void> {
+  protected async refreshSideMenuContentValues(): Promise<void> {
     const request = ++this.latestRequest;
     const held = this.page();
     this.dataLoading.set(!held || !this.isWanted(held));

@@ -5,7 +5,6 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
@@ -45,7 +44,6 @@ export class SideMenuItem {
   private readonly changeActiveService = inject(ChangeActiveServiceProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
   private readonly logoutNotice = injectLate(() =>
@@ -82,7 +80,7 @@ export class SideMenuItem {
 
   private async logoutItemAction({ eventAnalytic }: SideMenuItemLinkModel): Promise<void> {
     const { category, action, label } = eventAnalytic;
-    this.analytics.sendEventTrack(category, action, label, this.deeplinks.getCurrentRelativePath());
+    this.analytics.sendEventTrack(category, action, label);
     this.navigation.writeSharedNavParams(SharedNavParamKey.newPasswordUserId, this.login.getLoginDataModel().userId);
     const notice = await this.logoutNotice();
     if (notice.getData()) return notice.presentNotificationLogOut();

@@ -34,12 +34,7 @@ export class NotificationLinksProvider {
     try {
       const name = linkNameOf(pageId);
       if (name) return await this.followNamedLink(name, stack);
-      this.analytics.sendEventTrack(
-        isPush ? 'push' : 'notificaciones',
-        pageId,
-        '',
-        this.deeplinks.getCurrentRelativePath(),
-      );
+      this.analytics.sendEventTrack(isPush ? 'push' : 'notificaciones', pageId, '');
       const line = this.session.activeLine();
       const segments = this.deeplinks.getAllSegments();
       await this.navigation.goToCmsPageFromPageId(profile ?? line.profile, line.phoneNumber, segments, pageId, stack);

@@ -1,15 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { injectPage } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { DeviceAndroidProvider } from '../../device-info/device-android.provider';
 
 /** Leads to the app's page in the store of the customer's phone. */
 @Component({
   selector: 'button-download-app',
-  template: `<button class="button" type="button" (click)="download()">
+  template: `<button class="button" type="button" (click)="openLink(linkOfPhone())">
     {{ textButton() || 'Descarga la App' }}
   </button>`,
   styles: `
@@ -27,17 +25,9 @@ export class ButtonDownloadAppComponent {
 
   private readonly platform = inject(Platform);
   private readonly android = inject(DeviceAndroidProvider);
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly page = injectPage();
-  private readonly logs = inject(LogsProvider);
+  protected readonly openLink = injectOpenLink();
 
-  protected download(): void {
-    this.links
-      .navigateToLinkUrl(this.linkOfPhone(), this.page.stack)
-      .catch(() => this.logs.errorLog('ButtonDownloadAppComponent', 'navigateToLinkUrl KO'));
-  }
-
-  private linkOfPhone(): CmsLinkModel {
+  protected linkOfPhone(): CmsLinkModel {
     if (!this.platform.is('android')) return this.cmsLinkIos();
     return this.android.isHmsDevice() ? this.cmsLinkAndroidHms() : this.cmsLinkAndroidGms();
   }

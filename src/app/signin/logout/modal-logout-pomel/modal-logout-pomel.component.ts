@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ModalLogoutPomelCmsModel } from './modal-logout-pomel.cms-model';
 import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
@@ -17,7 +17,7 @@ import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
           type="button"
           class="promotion"
           [attr.aria-label]="cms.image.alternativeText || 'Ver la promoción'"
-          (click)="clickPromotion()"
+          (click)="openLink(cms.linkPromotionsPomel)"
         >
           <module-image [src]="cms.image.url" />
         </button>
@@ -42,8 +42,7 @@ import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
 export class ModalLogoutPomelComponent {
   private readonly notices = inject(ModalLogoutPomelProvider);
   private readonly modals = inject(ModalProvider);
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly page = injectPage();
+  protected readonly openLink = injectOpenLink();
 
   protected readonly cms = injectCmsModule(new ModalLogoutPomelCmsModel());
 
@@ -54,9 +53,5 @@ export class ModalLogoutPomelComponent {
   protected logOutMovilizado(): void {
     this.modals.closeAllModals();
     this.notices.logOut();
-  }
-
-  protected clickPromotion(): void {
-    this.links.navigateToLinkUrl(this.cms.linkPromotionsPomel, this.page.stack).catch(() => undefined);
   }
 }
