@@ -10,7 +10,8 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 /** Fails for what keeps people from using the page on screen; the test goes on with its other pages. */
 async function check(page: Page, name: string): Promise<void> {
   await expect(page.locator('ion-loading, [aria-busy=true], .waiting[role=status]')).toHaveCount(0);
-  const { violations } = await new AxeBuilder({ page }).analyze();
+  // Without this mode each check opens a tab of its own, for frames of other sites.
+  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
   const faults = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => [id, ...nodes.map(({ html }) => html)]);
@@ -35,6 +36,7 @@ const isPageOfItsOwn = (id: string) => !/^(dashboard|menu)|\.|^tallerTiendaFuera
 
 for (const feature of readdirSync('sandbox/cms').filter((folder) => folder !== 'credentials')) {
   test(`nobody is kept from the pages of ${feature}`, async ({ page, face }) => {
+    test.slow();
     const ids = readdirSync(`sandbox/cms/${feature}`).map((file) => file.replace(/\.json$/, ''));
     await page.goto('/');
     await signIn(page);
@@ -65,3 +67,63 @@ for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
     await check(page, 'lines');
   });
 }
+
+test('nobody is kept from signing in, or from a new password', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await checkPage(page, 'sign-in');
+  await menuButton(page).click();
+  await expect(page.locator('ion-menu').getByRole('button').first()).toBeInViewport();
+  await check(page, 'menu');
+  await page.keyboard.press('Escape');
+
+  await page.getByLabel('NIF - NIE - CIF').fill('12345678Z');
+  await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
+  const goOn = () => page.getByRole('button', { name: 'Continuar' }).last().click();
+  const screen = (name: string) => expect(page.getByRole('heading', { name, level: 1 })).toBeVisible();
+  await screen('Nueva contraseña');
+  await checkPage(page, 'document');
+  await goOn();
+  await screen('¿A qué móvil te la enviamos?');
+  await checkPage(page, 'phone');
+  await page.getByRole('radio').last().check();
+  await page.getByRole('button', { name: 'Recibir una clave y escribirla aquí' }).click();
+  await screen('Escribe tu clave');
+  await goOn();
+  await checkPage(page, 'code');
+  const [{ code }] = (await (await page.request.get('/sandbox/outbox?format=json')).json()) as { code: string }[];
+  await page.getByLabel('Clave de 8 cifras').fill(code);
+  await goOn();
+  await screen('Crea tu contraseña');
+  await checkPage(page, 'new password');
+});
+
+test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) => {
+  const alert = page.getByRole('alertdialog').or(page.locator('ion-alert').getByRole('dialog'));
+  const checkAlert = async (name: string) => {
+    await expect(alert).toBeVisible();
+    await check(page, name);
+    await alert.getByRole('button').last().click();
+    await expect(alert).toBeHidden();
+  };
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Más sobre Política de privacidad' }).click();
+  await checkAlert('information');
+  await page.getByLabel('NIF - NIE - CIF').fill('55555555K');
+  await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await checkAlert('notification');
+  await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
+  await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await checkAlert('warning');
+  await page.goto('/');
+  await signIn(page);
+  await openPage(page, face, 'notifications_config');
+  await page.getByRole('switch').first().click();
+  await checkAlert('success');
+  await setSwitch(sandboxUrl, { path: 'subscription', method: 'POST', status: 500 });
+  await page.getByRole('switch').first().click();
+  await checkAlert('error');
+});

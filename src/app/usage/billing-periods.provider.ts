@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CvBillingPeriodModel } from '@app/customer/customer-view/billing-period';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 
 export type PeriodName = 'current' | 'previous';
 
@@ -11,13 +10,12 @@ export type BillingPeriods = Record<PeriodName, CvBillingPeriodModel>;
 /** The billing periods of the active line. */
 @Injectable({ providedIn: 'root' })
 export class BillingPeriodsProvider {
-  private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly activeUser = inject(ActiveUserProvider);
 
   /** Rejects when the customer's contract can't be loaded: it says when the periods of a line begin. */
   async getBillingPeriods(): Promise<BillingPeriods> {
-    await this.customerView.getData(this.login.getLoginDataModel());
+    await this.customerView.getData();
     const service = this.activeUser.getCustomerService();
     return {
       current: this.customerView.getCurrentBillingPeriod(service),

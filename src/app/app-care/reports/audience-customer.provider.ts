@@ -17,9 +17,8 @@ export class AudienceCustomerProvider implements AudienceCustomer {
   async getConsents(): Promise<Consent[]> {
     await dashboardIsUp();
     if (!this.login.isUserLogged()) throw new Error('signed out');
-    const loginType = this.login.getLoginType();
-    const documentType = this.customerView.getWzqIDtype(loginType);
-    const documentId = this.customerView.getDocId(loginType);
+    const documentType = this.customerView.getWzqIDtype();
+    const documentId = this.customerView.getDocId();
     const answer = await this.consents.getData(this.customerView.getCustomerId(), documentType, documentId);
     return answer.Agreement.getAllAgreements();
   }

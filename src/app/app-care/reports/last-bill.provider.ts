@@ -2,18 +2,16 @@ import { Injectable, inject } from '@angular/core';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CustomerBillManagementProvider } from '@app/invoices/customer-bill/customer-bill-management.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 
 /** The last bill of the account that pays for the active line. */
 @Injectable({ providedIn: 'root' })
 export class LastBillProvider {
-  private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly bills = inject(CustomerBillManagementProvider);
 
   async getAmount(): Promise<number> {
-    const documentId = this.customerView.getDocId(this.login.getLoginType());
+    const documentId = this.customerView.getDocId();
     const account = this.customerView.getBillingAccountId(this.activeUser.getCustomerService());
     return this.bills.getLastCustomerBill(await this.bills.getData(documentId, account)).amountDue.value;
   }

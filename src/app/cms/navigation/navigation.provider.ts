@@ -50,11 +50,6 @@ export class NavigationProvider {
   private readonly opening = new WeakMap<PageStack, string>();
   private currentPageId = 'dashboard';
   private currentModalPageId = '';
-  private expiredSessions = 0;
-
-  constructor() {
-    this.bus.subscribe(AppEvents.loginCredentialsExpired, () => this.expiredSessions++);
-  }
 
   /** Resolves as soon as the page is there: callers then write what the new page reads at its creation. */
   goToCmsPageFromPageId(
@@ -170,29 +165,42 @@ export class NavigationProvider {
     this.sharedParams.delete(key);
   }
 
+  /** What one customer's screens told each other is nothing for the next. */
+  deleteAllSharedNavParamsExcept(kept: readonly string[]): void {
+    for (const key of [...this.sharedParams.keys()]) if (!kept.includes(key)) this.sharedParams.delete(key);
+  }
+
   private async fetchAndShow(
     fetch: (spinner: LoadingSpinner) => Promise<CmsPageModel>,
     pageId: string,
     isPublic: boolean,
     stack: PageStack,
   ): Promise<CmsPageModel> {
-    const { expiredSessions } = this;
     const wasSignedIn = this.session.signedIn();
     const { profile, phoneNumber } = this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.texts.get('literalLoadingPage'), duration);
-    const page = await fetch(spinner).catch(() => {
-      this.tellFailure();
-      return Promise.reject();
-    });
+    let isOver = false;
+    // The session ends: the page waits for the customer, even if there is a copy of it.
+    const wait = () => {
+      isOver = wasSignedIn;
+      if (isOver) this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
+    };
+    const stopWaiting = () => this.bus.unsubscribe(AppEvents.loginCredentialsExpired, wait);
+    this.bus.subscribe(AppEvents.loginCredentialsExpired, wait);
+    // A cancelled request never settles. None of them takes longer than this.
+    setTimeout(stopWaiting, 2 * duration);
+    const page = await fetch(spinner)
+      .catch(() => {
+        if (!isOver) this.tellFailure();
+        return Promise.reject();
+      })
+      .finally(stopWaiting);
     // Not only when the page stands: a short wait would show the spinner above it.
     this.loading.dismissLoadingSpinner(spinner);
     const show = async () => {
-      // The session ended meanwhile: the page waits for the customer, even if there is a copy of it.
-      const isOver = expiredSessions !== this.expiredSessions || !this.session.signedIn();
-      if (wasSignedIn && isOver) this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
       // A second tap, before the page covers the link, doesn't open it twice.
-      else if (this.opening.get(stack) !== pageId) {
+      if (!isOver && this.opening.get(stack) !== pageId) {
         this.opening.set(stack, pageId);
         await this.show(page, pageId, isPublic, stack).finally(() => this.opening.delete(stack));
       }

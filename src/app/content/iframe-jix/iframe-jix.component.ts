@@ -8,7 +8,6 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { openExternallyLater } from '@app/shell/native/system-browser';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { LogadoUnicoProvider } from '@app/signin/tokens/logado-unico.provider';
 import { IframeJixCmsModel } from './iframe-jix.cms-model';
 
@@ -49,7 +48,6 @@ export class IframeJixComponent implements OnInit {
 
   private readonly page = injectPage();
   private readonly customer = inject(CustomerViewProvider);
-  private readonly login = inject(LoginProvider);
   private readonly tokens = inject(LogadoUnicoProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
@@ -79,8 +77,8 @@ export class IframeJixComponent implements OnInit {
 
   /** Each visit takes a new token: one works only once. */
   private async getSignedInAddress(): Promise<string> {
-    await this.customer.getData(this.login.getLoginDataModel());
-    const { documentId, documentType } = this.customer.getCustomerPersonalData(this.login.getLoginType());
+    await this.customer.getData();
+    const { documentId, documentType } = this.customer.getCustomerPersonalData();
     const token = await this.tokens.postData(documentId, documentType);
     return this.tokens.getData(documentId, token, this.cms.urlGoto, this.cms.urlGotoOnFail);
   }

@@ -4,7 +4,6 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { LinkByConditionCmsModel, LinkCondition } from './link-by-condition.cms-model';
 
 /**
@@ -25,12 +24,11 @@ export class LinkByConditionComponent implements OnInit {
   protected readonly cms = injectCmsModule(new LinkByConditionCmsModel());
   protected readonly link = signal<CmsLinkModel | undefined>(undefined);
   private readonly customer = inject(CustomerViewProvider);
-  private readonly login = inject(LoginProvider);
   private readonly logs = inject(LogsProvider);
 
   async ngOnInit(): Promise<void> {
     try {
-      await this.customer.getData(this.login.getLoginDataModel());
+      await this.customer.getData();
       this.link.set(this.chooseLink());
     } catch {
       this.logs.warningLog('LinkByConditionComponent', 'getCustomerViewData KO');

@@ -59,7 +59,7 @@ export class LinkPlatformComponent {
   private async isCustomerInDebt(): Promise<boolean> {
     this.isChecking = true;
     try {
-      const document = this.customer.getDocId(this.login.getLoginType());
+      const document = this.customer.getDocId();
       const segments = await this.segments.getAllCustomerSegmentsOrdered(document, this.activeUser.getPhoneNumber());
       return this.segments.hasCustomerNonpayment(segments);
     } catch {

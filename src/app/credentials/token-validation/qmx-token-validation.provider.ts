@@ -78,7 +78,7 @@ export class QmxTokenValidationProvider {
       email,
       operation: ESIM_OPERATION,
       document,
-      documentType: this.customerView.getWzqIDtype(this.login.getLoginType()),
+      documentType: this.customerView.getWzqIDtype(),
       segment: this.isCompany() ? 'Empresa' : 'Residencial',
     });
   }
@@ -149,6 +149,6 @@ export class QmxTokenValidationProvider {
 
   /** The backend knows documents without their first dash. */
   private getDocument(): string {
-    return this.customerView.getDocId(this.login.getLoginType()).replace('-', '');
+    return this.customerView.getDocId().replace('-', '');
   }
 }

@@ -65,7 +65,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     checkMonoLine?: boolean,
     emitClose?: boolean,
   ): void {
-    this.document = this.customerView.getDocId(this.login.getLoginType()).replace('-', '');
+    this.document = this.customerView.getDocId().replace('-', '');
     this.callbackSuccess = callbackSuccess;
     this.dataForCallBackSuccess = dataForCallBackSuccess;
     this.keyOperation = keyOperation;

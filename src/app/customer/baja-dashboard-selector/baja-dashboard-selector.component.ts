@@ -11,7 +11,6 @@ import { ChoicesComponent } from '@app/shell/form/choices.component';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 
 /** Lets a former customer choose the billing account whose invoices the app shows. */
@@ -36,7 +35,6 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 })
 export class BajaDashboardSelector {
   protected readonly cms = injectCmsModule(new CmsModuleModel());
-  private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly http = inject(HttpDefaultClientProvider);
@@ -72,7 +70,7 @@ export class BajaDashboardSelector {
 
   private async getCustomerViewData(): Promise<string[]> {
     try {
-      await this.customerView.getData(this.login.getLoginDataModel());
+      await this.customerView.getData();
     } catch (failure) {
       this.logs.warningLog('BajaDashboardSelector', 'getCustomerViewData KO');
       throw failure;

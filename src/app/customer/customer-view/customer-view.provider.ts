@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { LoginIdType } from '@app/shell/session/login-id-type';
-import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { LoginSession } from '@app/signin/session/login-session';
 import { BillingAccountModel } from '../billing-account/billing-account.model';
 import { PostalContactModel } from '../postal-contact/postal-contact.model';
 import { CvBillingPeriodModel, getCurrentBillingCyclePeriod, getPreviousBillingCyclePeriod } from './billing-period';
@@ -20,14 +20,16 @@ import { LineQueries } from './line-queries';
 
 /**
  * What the app asks about the signed-in customer. Wait for `getData` first; the questions themselves are
- * answered at once, from what is loaded, and never fail: a product that is missing has an empty id.
+ * answered at once, from what is loaded, and never fail: a product that is missing has an empty id. Who the
+ * customer is follows from the sign-in, unless a caller knows it better.
  */
 @Injectable({ providedIn: 'root' })
 export class CustomerViewProvider extends LineQueries {
   private readonly data = inject(CustomerViewDataProvider);
+  private readonly session = inject(LoginSession);
 
   /** Resolves once the customer's data is there. It is asked for once a session. */
-  getData(loginData: LoginDataModel): Promise<void> {
+  getData(loginData = this.session.loginData): Promise<void> {
     return this.data.doCustomerViewRequest(loginData);
   }
 
@@ -55,19 +57,19 @@ export class CustomerViewProvider extends LineQueries {
   }
 
   /** The number of the customer's document, with the dashes that the backend writes. */
-  getDocId(loginType: LoginIdType): string {
+  getDocId(loginType = this.loginType): string {
     return holderOf(this.customer, loginType).id;
   }
 
-  getDocIdWithoutDash(loginType: LoginIdType): string {
+  getDocIdWithoutDash(loginType = this.loginType): string {
     return this.getDocId(loginType).replaceAll('-', '');
   }
 
-  getWzqIDtype(loginType: LoginIdType): string {
+  getWzqIDtype(loginType = this.loginType): string {
     return holderOf(this.customer, loginType).wzqIDtype;
   }
 
-  getCustomerPersonalData(loginType: LoginIdType): CustomerPersonalDataModel {
+  getCustomerPersonalData(loginType = this.loginType): CustomerPersonalDataModel {
     return personalDataOf(this.customer, loginType);
   }
 
@@ -124,6 +126,10 @@ export class CustomerViewProvider extends LineQueries {
   private cycleOf(service: CvProductModel): string {
     const [first = new BillingAccountModel()] = this.customer.billingAccount;
     return this.getCustomerBillingCycle(service) || first.customerBillingCycleSpecification.name;
+  }
+
+  private get loginType(): LoginIdType {
+    return this.session.loginData.loginType;
   }
 
   private get customer(): CvCustomerModel {

@@ -133,7 +133,7 @@ export class HomePage extends BlockPage implements OnInit {
   private async loadSegmentsAndDashboard(): Promise<void> {
     const phoneNumber = this.activeUser.getPhoneNumber();
     const profile = this.activeUser.getCmsProfile();
-    const document = this.customerView.getDocId(this.login.getLoginType());
+    const document = this.customerView.getDocId();
     const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber).catch(() => '');
     try {
       await this.dashboard.getDashboard(profile, phoneNumber, segments);

@@ -3,7 +3,6 @@ import { environment } from '@env';
 import { Platform } from '@ionic/angular/platform';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { LoginProvider } from '@app/signin/login.provider';
 import { ContactModel } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { DeviceContactsProvider } from '../contacts/device-contacts.provider';
@@ -30,7 +29,6 @@ export function withContacts(lines: Lines, contacts: readonly ContactModel[]): L
 /** The customer's lines, ready to choose from. */
 @Injectable({ providedIn: 'root' })
 export class CustomerLines {
-  private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly contacts = inject(CustomizedContactsProvider);
   private readonly deviceContacts = inject(DeviceContactsProvider);
@@ -39,7 +37,7 @@ export class CustomerLines {
 
   /** Rejects when the customer's data cannot be had. */
   async load(): Promise<LineSelectorItemViewModel[]> {
-    await this.customerView.getData(this.login.getLoginDataModel());
+    await this.customerView.getData();
     return this.getKnown();
   }
 

@@ -87,7 +87,7 @@ export class LineChange {
     { cmsProfile, phoneNumber }: LineSelectorItemViewModel,
     change: number,
   ): Promise<boolean> {
-    const document = this.customerView.getDocId(this.login.getLoginType());
+    const document = this.customerView.getDocId();
     try {
       const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
       if (change !== this.latest) return false;

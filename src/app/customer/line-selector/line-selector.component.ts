@@ -9,7 +9,6 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { IconButtonComponent } from '@app/shell/form/icon-button.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
@@ -41,7 +40,6 @@ export class LineSelectorComponent {
   private readonly change = inject(LineChange);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly login = inject(LoginProvider);
   private readonly openLink = injectOpenLink();
   private readonly analytics = inject(Analytics);
   protected readonly unread = inject(UnreadMessagesProvider);
@@ -51,7 +49,7 @@ export class LineSelectorComponent {
   protected readonly versionText = `Version: ${Object.values(buildVersion).join(' ')}`;
   protected readonly greeting = this.cms.helloClient.replace(
     '$1',
-    () => this.customerView.getCustomerPersonalData(this.login.getLoginType()).name,
+    () => this.customerView.getCustomerPersonalData().name,
   );
 
   private readonly lines = signal(this.customerLines.getKnown());

@@ -18,7 +18,7 @@ export class UnreadMessagesProvider {
     try {
       const inbox = await this.inbox?.();
       if (askAgain) inbox?.cleanAllGet();
-      const { documentId } = this.customerView.getCustomerPersonalData(this.login.getLoginType());
+      const { documentId } = this.customerView.getCustomerPersonalData();
       const messages = await inbox?.getLastNotifications(this.login.getPersonalDataPhoneNumber(), documentId);
       const recent = messages?.getMessagesFilteredByDate(months) ?? [];
       this.unread.set(recent.filter((message) => !message.isMessageRead()).length);

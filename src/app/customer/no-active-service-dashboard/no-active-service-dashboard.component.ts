@@ -5,7 +5,6 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerPersonalDataModel } from '../customer-view/customer-personal-data';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.cms-model';
@@ -42,7 +41,6 @@ import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.
 export class NoActiveServiceDashboardComponent {
   protected readonly cms = injectCmsModule(new NoActiveServiceDashboardCmsModel());
   protected readonly isDevice = inject(AppUtilsProvider).hasAppInDevice();
-  private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
   protected readonly openLink = injectOpenLink();
 
@@ -51,12 +49,12 @@ export class NoActiveServiceDashboardComponent {
   });
 
   private async getPersonalDataFromCustomerView(): Promise<CustomerPersonalDataModel | 'hasLines'> {
-    await this.customerView.getData(this.login.getLoginDataModel());
+    await this.customerView.getData();
     return this.readPerson();
   }
 
   private readPerson(): CustomerPersonalDataModel | 'hasLines' {
     if (this.customerView.getAppServices().length) return 'hasLines';
-    return this.customerView.getCustomerPersonalData(this.login.getLoginType());
+    return this.customerView.getCustomerPersonalData();
   }
 }

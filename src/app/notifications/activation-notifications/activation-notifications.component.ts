@@ -10,7 +10,6 @@ import { InteractionResponseModel } from '@app/interactions/interaction-response
 import { Analytics } from '@app/shell/analytics/analytics';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { ActivationNotificationsCmsModel } from './activation-notifications.cms-model';
 import { daysSince } from './days-since';
 
@@ -29,7 +28,6 @@ export class ActivationNotificationsComponent {
   private readonly settings = inject(SystemDeviceProvider);
   private readonly interactions = inject(InteractionProvider);
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly login = inject(LoginProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
   private readonly logs = inject(LogsProvider);
@@ -45,7 +43,7 @@ export class ActivationNotificationsComponent {
   private async check(): Promise<void> {
     const statuses = await this.permissions.requestDevicePermissionPromise<PermissionStatuses>(DevicePermission.ALL);
     if (statuses[DevicePermission.NOTIFICATION] !== DENIED) return;
-    const document = this.customerView.getDocId(this.login.getLoginType());
+    const document = this.customerView.getDocId();
     const queryType = InteractionQueryType.FOMENTO_NOTIFICACIONES;
     const record = await this.interactions.getData(ALL_LINES, document, '', queryType);
     if (!this.isTimeToAsk(record) || this.destroyRef.destroyed) return;

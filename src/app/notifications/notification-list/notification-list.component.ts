@@ -40,7 +40,7 @@ export class NotificationsComponent {
   }
 
   private async load(): Promise<NotificationGroupPerDayViewModel[]> {
-    const { documentId } = this.customerView.getCustomerPersonalData(this.login.getLoginType());
+    const { documentId } = this.customerView.getCustomerPersonalData();
     const inbox = await this.notifications.getLastNotifications(this.lineContact, documentId);
     return daysOf(inbox, this.cms.notificacionsForMonths);
   }

@@ -101,8 +101,7 @@ export class SessionCleaner {
   }
 
   private forgetNavigation(): void {
-    for (const key of Object.values(SharedNavParamKey))
-      if (!readAtSignIn.includes(key)) this.navigation.deleteSharedNavParams(key);
+    this.navigation.deleteAllSharedNavParamsExcept(readAtSignIn);
     if (this.deeplinks.checkInitializedFromDeeplink()) return;
     this.deeplinks.deeplinkPhoneNumber = '';
     this.deeplinks.deeplinkCmsProfile = undefined;

@@ -5,7 +5,6 @@ import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.prov
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { TruncatePipe } from '@app/shell/format/truncate.pipe';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../../active-line/active-user.provider';
 import { CustomerViewProvider } from '../../customer-view/customer-view.provider';
 import { MassiveProfileProvider } from '../../segments/massive-profile.provider';
@@ -24,7 +23,6 @@ export class LineSelectorItemComponent {
   readonly lineSelectorItemViewModel = input(new LineSelectorItemViewModel());
 
   private readonly page = injectPage();
-  private readonly login = inject(LoginProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly segments = inject(MassiveProfileProvider);
@@ -35,7 +33,7 @@ export class LineSelectorItemComponent {
     const { itemSelected, customerViewService } = this.lineSelectorItemViewModel();
     // A line in the middle may still be on its way: its page would be the former line's.
     if (!itemSelected || customerViewService.id !== this.activeUser.getCustomerService().id) return;
-    const document = this.customerView.getDocId(this.login.getLoginType());
+    const document = this.customerView.getDocId();
     const phoneNumber = this.activeUser.getPhoneNumber();
     const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
     await this.links

@@ -109,7 +109,7 @@ export class SideMenuContentComponent {
   private async loadPrivateMenu(request: number): Promise<SideMenuPageModel | undefined> {
     const profile = this.activeUser.getCmsProfile();
     const phoneNumber = this.activeUser.getPhoneNumber();
-    const document = this.customerView.getDocId(this.login.getLoginType());
+    const document = this.customerView.getDocId();
     const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
     if (request !== this.latestRequest) return undefined;
     this.menus.cancelMenuPrivateRequest(profile, phoneNumber);

@@ -100,7 +100,7 @@ export class SideMenuHeaderComponent {
   private async retrieveNumberOfCustomerServices(): Promise<void> {
     if (!this.login.isUserLogged()) return this.numberOfCustomerServices.set(0);
     try {
-      await this.customerView.getData(this.login.getLoginDataModel());
+      await this.customerView.getData();
       this.numberOfCustomerServices.set(this.customerView.getAppServices().length);
     } catch {
       this.logs.errorLog('SideMenuHeaderComponent', 'retrieveNumberOfCustomerServices for lineSelector header KO');
