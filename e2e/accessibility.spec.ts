@@ -69,6 +69,7 @@ for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
 }
 
 test('nobody is kept from signing in, or from a new password', async ({ page }) => {
+  test.slow();
   await page.goto('/');
   await page.getByRole('button', { name: 'Entrar' }).click();
   await expect(page.getByRole('alert')).toBeVisible();
@@ -100,6 +101,7 @@ test('nobody is kept from signing in, or from a new password', async ({ page }) 
 });
 
 test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) => {
+  test.slow();
   const alert = page.getByRole('alertdialog').or(page.locator('ion-alert').getByRole('dialog'));
   const checkAlert = async (name: string) => {
     await expect(alert).toBeVisible();
@@ -126,4 +128,111 @@ test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) =
   await setSwitch(sandboxUrl, { path: 'subscription', method: 'POST', status: 500 });
   await page.getByRole('switch').first().click();
   await checkAlert('error');
+});
+
+/** What has the focus: it has to be in sight, and to look like it. */
+async function expectFocusToShow(page: Page): Promise<void> {
+  const focus = page.locator(':focus');
+  // After the last control the browser's own bar has its turn.
+  if (!(await focus.count())) return;
+  await expect(focus).toBeInViewport();
+  const isMarked = await focus.evaluate((control) => {
+    // A text field is marked by its frame, a choice by its label, a button sometimes by its icon.
+    const parts = [control, ...control.children, control.closest('.frame'), control.closest('label')];
+    return parts.some((part) => part && getComputedStyle(part).outlineStyle !== 'none');
+  });
+  expect(isMarked, await focus.evaluate((control) => control.outerHTML)).toBe(true);
+}
+
+async function tabTo(page: Page, control: Locator): Promise<void> {
+  await control.waitFor();
+  for (let steps = 0; steps < 40; steps++) {
+    await page.keyboard.press('Tab');
+    await expectFocusToShow(page);
+    if (await control.evaluate((element) => element === document.activeElement)) return;
+  }
+  throw new Error(`The keyboard doesn't reach ${control}`);
+}
+
+/** Goes once round what is open, which keeps the focus. */
+async function expectFocusToStayIn(page: Page, opened: Locator): Promise<void> {
+  const count = await opened.getByRole('button').count();
+  for (let steps = 0; steps < count + 2; steps++) {
+    await page.keyboard.press('Tab');
+    await expect(opened.locator(':focus')).toBeInViewport();
+  }
+}
+
+test('the keyboard alone leads from the sign-in to each call, and back', async ({ page }) => {
+  test.slow();
+  const heading = (name: string) => page.getByRole('heading', { name, level: 1, exact: true });
+  const press = (key: string) => page.keyboard.press(key);
+  const back = page.getByRole('button', { name: 'Volver' });
+  // A link to a line's page makes it the active line, on a desktop too.
+  await page.goto('/#/Home/dashboardApp/CmsPage/myLine/1/600200202');
+  await tabTo(page, page.getByLabel('NIF - NIE - CIF'));
+  await page.keyboard.type('01234567L');
+  await tabTo(page, page.getByLabel('Contraseña', { exact: true }));
+  await page.keyboard.type('Brivona2025');
+  await press('Enter');
+  await expect(heading('Mi línea')).toBeFocused();
+  await tabTo(page, back);
+  await press('Enter');
+
+  const link = page.locator('page-home').getByRole('button', { name: 'Ver mi consumo' });
+  await tabTo(page, link);
+  await press('Enter');
+  await expect(heading('Mi consumo')).toBeFocused();
+  await tabTo(page, page.getByRole('tab', { selected: true }));
+  const firstTab = await page.locator(':focus').innerText();
+  await press('ArrowRight');
+  await expect(page.getByRole('tab', { selected: true })).toBeFocused();
+  await expect(page.getByRole('tab', { selected: true })).not.toHaveText(firstTab);
+  while ((await page.locator(':focus').innerText()) !== 'Llamadas') await press('ArrowRight');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+
+  const filter = page.getByRole('button', { name: 'Filtrar' });
+  await tabTo(page, filter);
+  await press('Enter');
+  const panel = page.getByRole('dialog', { name: 'Filtrar llamadas' });
+  await tabTo(page, panel.getByRole('radio', { name: 'Fecha' }));
+  await press('ArrowDown');
+  await expect(panel.getByRole('radio', { name: 'Duración' })).toBeChecked();
+  await press('Escape');
+  await expect(filter).toBeFocused();
+
+  await tabTo(page, back);
+  await press('Enter');
+  await expect(link).toBeFocused();
+});
+
+test('the menu and a modal keep the focus until they close, and give it back', async ({ page }) => {
+  test.slow();
+  await page.goto('/');
+  await signIn(page);
+  const menu = page.locator('ion-menu');
+  await tabTo(page, menuButton(page));
+  await page.keyboard.press('Enter');
+  await expect(menu.getByRole('button').first()).toBeFocused();
+  await expectFocusToStayIn(page, menu);
+  await page.keyboard.press('Escape');
+  await expect(menuButton(page)).toBeFocused();
+
+  await page.keyboard.press('Enter');
+  await tabTo(page, menu.getByRole('button', { name: 'Taller' }));
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Taller', level: 1 })).toBeFocused();
+  const link = page.getByRole('button', { name: 'Página modal' });
+  await tabTo(page, link);
+  await page.keyboard.press('Enter');
+  const modal = page.locator('ion-modal');
+  await expect(page.getByRole('dialog', { name: 'Página modal' })).toBeVisible();
+  await expect(modal.locator(':focus')).toBeVisible();
+  await expectFocusToStayIn(page, modal);
+  await page.keyboard.press('Escape');
+  await expect(modal).toHaveCount(0);
+  await expect(link).toBeFocused();
+  await tabTo(page, page.getByRole('button', { name: 'Volver' }));
+  await page.keyboard.press('Enter');
+  await expect(menuButton(page)).toBeFocused();
 });

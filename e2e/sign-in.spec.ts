@@ -23,8 +23,8 @@ for (const { kind, typed } of documents) {
 const refusals = [
   { who: 'has mistyped the password', password: 'Otra2025', message: 'los datos no coinciden' },
   { who: 'is blocked', document: '55555555K', message: 'Tu acceso está bloqueado' },
-  { who: 'comes while the identity service is down', trouble: { status: 503 }, message: 'Inténtelo más tarde' },
-  { who: 'waits for the identity service in vain', trouble: { hang: true }, message: 'Inténtelo más tarde' },
+  { who: 'comes while the identity service is down', trouble: { status: 503 }, message: 'Inténtalo más tarde' },
+  { who: 'waits for the identity service in vain', trouble: { hang: true }, message: 'Inténtalo más tarde' },
 ];
 
 for (const { who, document = '12345678Z', password = 'Brivona2025', trouble, message } of refusals) {

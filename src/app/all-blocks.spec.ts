@@ -46,7 +46,7 @@ describe.each(Object.keys(badDays))('over a backend %s', (day) => {
       await vi.advanceTimersByTimeAsync(A_LONG_TIME / 8);
       await answering;
     }
-    const waiting = block.element.querySelector('[role=status] .spinner, ion-spinner, .spinner');
+    const waiting = block.element.querySelector('.spinner, ion-spinner');
     expect(waiting?.outerHTML).toBeUndefined();
   });
 });

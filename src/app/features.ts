@@ -4,7 +4,6 @@ import { cmsBlocks } from './cms/cms.blocks';
 import { contentBlocks } from './content/content.blocks';
 import { credentialsBlocks } from './credentials/credentials.blocks';
 import { customerBlocks } from './customer/customer.blocks';
-import { dashboardBlocks } from './customer/dashboard.blocks';
 import { notificationsBlocks } from './notifications/notifications.blocks';
 import { signinBlocks } from './signin/signin.blocks';
 import { usageBlocks } from './usage/usage.blocks';
@@ -15,7 +14,6 @@ export const blockTables: readonly BlockTable[] = [
   cmsBlocks,
   contentBlocks,
   credentialsBlocks,
-  dashboardBlocks,
   customerBlocks,
   notificationsBlocks,
   signinBlocks,

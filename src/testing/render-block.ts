@@ -8,6 +8,7 @@ import { Mock, vi } from 'vitest';
 import { BLOCK_TABLES } from '@app/cms/block/block-table';
 import { BlockPage, CMS_MODULE } from '@app/cms/block/block';
 import { CmsPageModel } from '@app/cms/models/cms-page.model';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
@@ -15,12 +16,15 @@ import { PageStack } from '@app/shell/navigation/page-stack';
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
+import { SampleCustomer, useCustomerView } from './customer-view';
 
 /** A page for blocks to stand on; `enter` plays that the customer comes to it. */
 export class FakePage extends BlockPage {
   readonly pageId = signal('prueba');
   readonly cmsPage = signal<CmsPageModel | undefined>(new CmsPageModel());
   readonly stack = createFakeStack() as unknown as PageStack;
+  /** Hears of the links that the customer follows, each with the stack that its page opens on. */
+  readonly followLink = vi.fn().mockResolvedValue(new CmsPageModel());
 
   enter(): void {
     this.tellEntered();
@@ -44,6 +48,9 @@ export function createFakeStack(): Record<(typeof stackMethods)[number] | 'canGo
   return { ...Object.fromEntries(entries), canGoBack: vi.fn().mockResolvedValue(false) };
 }
 
+/** A body, the status of a failure, or what else is to become of a request. */
+export type Reply = object | number | ((request: TestRequest) => void);
+
 export interface RenderedBlock<T> {
   fixture: ComponentFixture<T>;
   element: HTMLElement;
@@ -51,8 +58,10 @@ export interface RenderedBlock<T> {
   server: HttpTestingController;
   /** What a person reads, with single blanks. */
   text(): string;
-  /** Answers every open request, and those that follow from the answers. */
-  answer(reply: (request: TestRequest) => void): Promise<void>;
+  /** Taps the first button whose text or name holds these words. */
+  tap(name: string): Promise<void>;
+  /** Answers every open request, and those that follow from the answers, until the block has come to rest. */
+  answer(reply: Reply): Promise<void>;
 }
 
 interface BlockSetting {
@@ -60,6 +69,9 @@ interface BlockSetting {
   module?: JsonRecord;
   providers?: Provider[];
   inputs?: Record<string, unknown>;
+  /** What the app knows of the customer; the first of their lines is the active one. */
+  customer?: SampleCustomer;
+  /** The active line, where that is all that the block asks of the customer. */
   line?: { phoneNumber: string; profile: CmsProfile };
 }
 
@@ -92,31 +104,48 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
     providers: [
       blockProviders(page, setting.module ?? {}),
       { provide: ErrorHandler, useValue: failOn },
+      { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: page.followLink } },
       setting.providers ?? [],
     ],
   });
   const session = TestBed.inject(SessionState);
   session.signedIn.set(true);
   session.activeLine.set(setting.line ?? { phoneNumber: '600111222', profile: CmsProfile.MOBILE });
+  if (setting.customer) useCustomerView(setting.customer, setting.customer.lines?.length ? 0 : undefined);
   const fixture = TestBed.createComponent(component);
   for (const [name, value] of Object.entries(setting.inputs ?? {})) fixture.componentRef.setInput(name, value);
   await fixture.whenStable();
   const server = TestBed.inject(HttpTestingController);
   const element = fixture.nativeElement as HTMLElement;
+  const read = (node: Element) => (node.textContent ?? '').replace(/\s+/g, ' ').trim();
+  /** Promises between an answer and the next request get their turn. */
+  const settle = async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    await fixture.whenStable();
+  };
   return {
     fixture,
     element,
     page,
     server,
-    text: () => (element.textContent ?? '').replace(/\s+/g, ' ').trim(),
+    text: () => read(element),
+    tap: async (name) => {
+      const buttons = [...element.querySelectorAll<HTMLElement>('button, a, [role=button]')];
+      const button = buttons.find((one) => `${one.getAttribute('aria-label') ?? ''} ${read(one)}`.includes(name));
+      if (!button) throw new Error(`no button "${name}" in "${read(element)}"`);
+      button.click();
+      await settle();
+    },
     answer: async (reply) => {
       for (let round = 0, quiet = 0; round < 30 && quiet < 3; round++) {
         const requests = server.match((request) => !!request).filter((request) => !request.cancelled);
         quiet = requests.length ? 0 : quiet + 1;
-        requests.forEach(reply);
-        // Promises between an answer and the next request get their turn.
-        await new Promise((resolve) => setTimeout(resolve));
-        await fixture.whenStable();
+        for (const request of requests) {
+          if (typeof reply === 'function') reply(request);
+          else if (typeof reply === 'number') request.flush(null, { status: reply, statusText: 'KO' });
+          else request.flush(reply);
+        }
+        await settle();
       }
     },
   };

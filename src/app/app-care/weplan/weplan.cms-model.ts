@@ -1,6 +1,6 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 export class WeplanCmsModel extends CmsModuleModel {
   /** The oldest app that measures; without one none does. */
@@ -15,6 +15,6 @@ export class WeplanCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.weplanPermissionImage = this.images.findByCid(readText(json['cidWeplanPermissionImage']));
+    this.weplanPermissionImage = this.images.findByCid(json['cidWeplanPermissionImage']);
   }
 }

@@ -1,15 +1,17 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
 import { IconComponent } from '@app/shell/icon/icon.component';
-import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
+import { SafePipe } from '@app/shell/format/safe.pipe';
+import { CmsImageModel } from '../models/cms-image.model';
+import { ModuleImageComponent } from '../modules/module-image/module-image.component';
 import { BlockData } from './block-data';
 
 /**
  * What a block shows while its data loads, when there is none and when it fails; its content otherwise.
- * The texts are the editors' own and may hold HTML.
+ * Texts and pictures are the editors' own, the texts may hold HTML; what they leave out has a default.
  */
 @Component({
   selector: 'app-block-frame',
-  imports: [IconComponent, SafeHtmlPipe],
+  imports: [IconComponent, ModuleImageComponent, SafePipe],
   template: `
     @switch (data().state()) {
       @case ('loading') {
@@ -20,15 +22,23 @@ import { BlockData } from './block-data';
       }
       @case ('error') {
         <div class="card failed" role="alert">
-          <app-icon src="assets/icon/aviso.svg" />
-          <div>
-            <div [innerHTML]="errorText() || 'No hemos podido cargar esta información.' | safeHtml"></div>
+          @if (errorIcon()?.url; as icon) {
+            <img [src]="icon" alt="" />
+          } @else {
+            <app-icon src="assets/icon/aviso.svg" />
+          }
+          <div class="text">
+            <div [innerHTML]="errorText() || 'No hemos podido cargar esta información.' | safe: 'html'"></div>
             <button class="text-link" type="button" (click)="retry()">Reintentar</button>
           </div>
+          <module-image [src]="errorPicture()?.url" [alternativeText]="errorPicture()?.alternativeText ?? ''" />
         </div>
       }
       @case ('empty') {
-        <div class="card waiting" [innerHTML]="emptyText() || 'Todavía no hay nada que mostrar.' | safeHtml"></div>
+        <div class="card waiting">
+          <div [innerHTML]="emptyText() || 'Todavía no hay nada que mostrar.' | safe: 'html'"></div>
+          <module-image [src]="emptyPicture()?.url" [alternativeText]="emptyPicture()?.alternativeText ?? ''" />
+        </div>
       }
       @default {
         <ng-content />
@@ -40,9 +50,14 @@ import { BlockData } from './block-data';
 })
 export class BlockFrameComponent {
   readonly data = input.required<BlockData<unknown>>();
-  readonly errorText = input('');
-  readonly emptyText = input('');
   readonly loadingText = input('Un momento…');
+  readonly errorText = input('');
+  /** Small, before the text. */
+  readonly errorIcon = input<CmsImageModel>();
+  /** Below the text. */
+  readonly errorPicture = input<CmsImageModel>();
+  readonly emptyText = input('');
+  readonly emptyPicture = input<CmsImageModel>();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** The button vanishes, and the focus with it. */

@@ -1,4 +1,4 @@
-import { JsonRecord, readFlag, readNumber, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { CmsImageModel } from '../models/cms-image.model';
 import { CmsLinkModel } from '../models/cms-link.model';
 import { CmsModuleModel } from '../models/cms-module.model';
@@ -91,22 +91,14 @@ export class GlobalAppConfigCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const link = (key: string) => this.links.findByCid(readText(json[key]));
-    const image = (key: string) => this.images.findByCid(readText(json[key]));
-
     this.literalLoadingLogin = readText(json['literalLoadingDashboard']);
-    this.flagIdSession = readFlag(json['flagIdSession'] ?? true, 'true');
-    this.timeoutAutoLoginSessionId = readNumber(json['timeoutAutoLoginSessionId'], 3500);
-    this.showAlertDirectUpdate = readFlag(json['showAlertDirectUpdate'], 'true');
-    this.showLinkChatbot = json['showLinkChatbot'] === 'true';
-
-    this.imageLogoBrivonaWhite = image('cidLogoWhite');
-    this.imageMobile = image('cidImageMobile');
-    this.imageNoLoggado = image('cidImageNoLoggado');
-    this.notificationsConfigCmsLink = link('cidNotificacionsConfigLink');
-    this.linkChatbot = link('cidLinkChatbot');
-    this.urlGoogleStoreAppLink = link('cidUrlGoogleStoreApp');
-    this.urlHuaweiStoreAppLink = link('cidUrlHuaweiStoreApp');
-    this.urlIosStoreAppLink = link('cidUrlIosStoreApp');
+    this.imageLogoBrivonaWhite = this.images.findByCid(json['cidLogoWhite']);
+    this.imageMobile = this.images.findByCid(json['cidImageMobile']);
+    this.imageNoLoggado = this.images.findByCid(json['cidImageNoLoggado']);
+    this.notificationsConfigCmsLink = this.links.findByCid(json['cidNotificacionsConfigLink']);
+    this.linkChatbot = this.links.findByCid(json['cidLinkChatbot']);
+    this.urlGoogleStoreAppLink = this.links.findByCid(json['cidUrlGoogleStoreApp']);
+    this.urlHuaweiStoreAppLink = this.links.findByCid(json['cidUrlHuaweiStoreApp']);
+    this.urlIosStoreAppLink = this.links.findByCid(json['cidUrlIosStoreApp']);
   }
 }

@@ -36,8 +36,8 @@ describe('GlobalAppConfigProvider', () => {
     expect(config.getPushNotificationsLinksCmsModel().getLinkById('default')).toBeUndefined();
   });
 
-  it('keeps the built-in texts when there is no page, and takes the page when there is no copy', async () => {
-    const kept = createProvider(readCopy, () => Promise.reject());
+  it('keeps the built-in texts when the page is empty, and takes the page when there is no copy', async () => {
+    const kept = createProvider(readCopy, () => Promise.resolve(new CmsPageModel()));
     await kept.getGlobalAppConfigFromCms();
     expect(kept.getConfigModel().literalLogoutOkButton).toBe('Si');
 
@@ -49,5 +49,12 @@ describe('GlobalAppConfigProvider', () => {
     );
     await taken.getGlobalAppConfigFromCms();
     expect(taken.getConfigModel().literalLogoutOkButton).toBe('Sí');
+  });
+
+  it('finds texts even for a build without a copy while the CMS is down', async () => {
+    const fail = () => Promise.reject();
+    const config = createProvider(fail, fail);
+    await config.getGlobalAppConfigFromCms();
+    expect(config.getConfigModel().literalLogoutOkButton).toBe('Si');
   });
 });

@@ -1,7 +1,8 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsPageId } from '../cms-page-id';
-import { CmsPageModel } from '../models/cms-page.model';
+import { CmsPageModel, CmsPageResponseModel } from '../models/cms-page.model';
+import { readBuiltInCopy } from '../page-client/built-in-copies';
 import { CmsBackupProvider } from '../page-client/cms-backup.provider';
 import { CmsProvider } from '../page-client/cms.provider';
 import { GlobalAppConfigCmsModel } from './global-app-config.cms-model';
@@ -46,14 +47,17 @@ export class GlobalAppConfigProvider {
 
   /** Loads the configuration; start-up does not wait for it. */
   async getGlobalAppConfigFromCms(): Promise<void> {
+    let hasCopy = false;
     try {
       const copy = await this.backups.getCmsLocalBackup(CmsPageId.GLOBAL_CONFIG, 'Default');
       this.models.set(readModels(copy.page));
+      hasCopy = true;
       this.logs.debugLog(LOG_TAG, 'getGlobalAppConfig From LocalBackup OK');
     } catch {
       this.logs.debugLog(LOG_TAG, 'getGlobalAppConfig From LocalBackup Ko');
     }
-    await this.setValuesFromCms();
+    const isLoaded = await this.setValuesFromCms();
+    if (!isLoaded && !hasCopy) await this.borrowCopy();
   }
 
   getConfigModel(): GlobalAppConfigCmsModel {
@@ -68,12 +72,22 @@ export class GlobalAppConfigProvider {
     return this.models().pushLinks;
   }
 
-  private async setValuesFromCms(): Promise<void> {
+  private async setValuesFromCms(): Promise<boolean> {
     try {
-      this.models.set(readModels(await this.cms.getPublicPageById(CmsPageId.GLOBAL_CONFIG)));
+      const page = await this.cms.getPublicPageById(CmsPageId.GLOBAL_CONFIG);
+      if (!page.modules.length) throw new Error('no configuration');
+      this.models.set(readModels(page));
       this.logs.debugLog(LOG_TAG, 'getGlobalAppConfigFromCms OK');
+      return true;
     } catch {
       this.logs.errorLog(LOG_TAG, 'getGlobalAppConfigFromCms KO');
+      return false;
     }
+  }
+
+  /** The build for browsers has no copy of its own. Without any texts its questions would be blank. */
+  private async borrowCopy(): Promise<void> {
+    const copy = await readBuiltInCopy('PRO', 'Default', CmsPageId.GLOBAL_CONFIG).catch(() => undefined);
+    this.models.set(readModels(new CmsPageResponseModel().deserialize(copy, false).page));
   }
 }

@@ -9,9 +9,9 @@ export class PushNotificationsLinksCmsModel extends CmsModuleModel {
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
     for (const name of readText(json['listLinks']).split(',')) {
-      if (name) this.linksByName.set(name, this.links.findByCid(readText(json[name])));
+      if (name) this.linksByName.set(name, this.links.findByCid(json[name]));
     }
-    this.linksByName.set('default', this.links.findByCid(readText(json['idCmsLinkNotificationsDefault'])));
+    this.linksByName.set('default', this.links.findByCid(json['idCmsLinkNotificationsDefault']));
   }
 
   getLinkById(name: string): CmsLinkModel | undefined {

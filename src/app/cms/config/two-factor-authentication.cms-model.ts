@@ -1,4 +1,4 @@
-import { JsonRecord, readNumber, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readNumber } from '@app/shell/json/read-json';
 import { CmsImageModel } from '../models/cms-image.model';
 import { CmsModuleModel } from '../models/cms-module.model';
 
@@ -25,8 +25,6 @@ export class TwoFactorAuthenticationCmsModel extends CmsModuleModel {
   literalVerifyCodeOk = '';
   literalKoGeneric = '';
   placeHolderToken = '';
-  /** The backend sends codes of this length; no page changes it. */
-  readonly maxLengthToken = 8;
   /** Days that an e-mail address must have stood unchanged before it may receive a code. */
   timeEmailFixed = '';
 
@@ -55,12 +53,16 @@ export class TwoFactorAuthenticationCmsModel extends CmsModuleModel {
   /** The backend's error code for a wrong eSIM code. */
   error_validate_token_invalid_esim: number | null = null;
 
+  /** The backend sends codes of this length; no page changes it. */
+  get maxLengthToken(): number {
+    return 8;
+  }
+
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const image = (key: string) => this.images.findByCid(readText(json[key]));
-    this.imagenMailVerificacion = image('cidImagenMailVerificacion');
-    this.imagenTelefonoVerificacion = image('cidImagenTelefonoVerificacion');
-    this.imagenPortableVerificacion = image('cidImagenPortableVerificacion');
+    this.imagenMailVerificacion = this.images.findByCid(json['cidImagenMailVerificacion']);
+    this.imagenTelefonoVerificacion = this.images.findByCid(json['cidImagenTelefonoVerificacion']);
+    this.imagenPortableVerificacion = this.images.findByCid(json['cidImagenPortableVerificacion']);
     this.error_validate_token_invalid_esim = readNumber(json['error_validate_token_invalid_esim'], NaN) || null;
   }
 }

@@ -30,9 +30,9 @@ export class CmsImageListModel {
     return this;
   }
 
-  /** The image with this number, or a new one without an address. */
-  findByCid(cid: string): CmsImageModel {
-    return this.cmsImages.find((image) => image.cid === cid) ?? new CmsImageModel();
+  /** The image whose number a key of the module names; a new one without an address when it names none. */
+  findByCid(cid: unknown): CmsImageModel {
+    return this.cmsImages.find((image) => image.cid && image.cid === readText(cid)) ?? new CmsImageModel();
   }
 
   /** One of the app's own files as an image, for a module that names none. */

@@ -59,9 +59,9 @@ export class CmsLinkListModel {
     return this;
   }
 
-  /** The link with this number, or a new one without an address. */
-  findByCid(cid: string): CmsLinkModel {
-    return this.cmsLinks.find((link) => link.cid === cid) ?? new CmsLinkModel();
+  /** The link whose number a key of the module names; a new one without an address when it names none. */
+  findByCid(cid: unknown): CmsLinkModel {
+    return this.cmsLinks.find((link) => link.cid && link.cid === readText(cid)) ?? new CmsLinkModel();
   }
 
   getAll(): CmsLinkModel[] {

@@ -69,9 +69,12 @@ describe('CMS models', () => {
     literalTitle = '';
     literalButton = 'Contratar';
     literalNumber = '';
+    months = 12;
+    isNew = false;
+    isShown = true;
   }
 
-  it('reads the common keys of a module, its lists in order, and the texts that a derived model declares', () => {
+  it('reads the common keys of a module, its lists in order, and what a derived model declares', () => {
     const model = new OfferCmsModel().deserializeCmsData({
       cid: 2462409238741,
       type: 'offer',
@@ -85,9 +88,13 @@ describe('CMS models', () => {
       jsonField: '{"rows":[1]}',
       literalTitle: 'Fibra',
       literalNumber: 7,
+      months: '24',
+      isNew: 'true',
+      isShown: '',
     });
     expect(model).toMatchObject({ cid: '2462409238741', appContentType: 'offer', title: 'Oferta', unFoldModule: true });
     expect(model).toMatchObject({ literalTitle: 'Fibra', literalButton: 'Contratar', literalNumber: '7' });
+    expect(model).toMatchObject({ months: 24, isNew: true, isShown: false });
     expect(model.links.getAll().map((link) => link.cid)).toEqual(['1', '2', '3']);
     expect(model.images.cmsImages.map((image) => image.url)).toEqual(['https://images/4', 'https://images/5']);
     expect(model.jsonField).toEqual({ rows: [1] });
@@ -98,9 +105,17 @@ describe('CMS models', () => {
   });
 
   it('reads malformed values as absent ones', () => {
-    const json = { Enlaces: 'x', Enlace: 3, Imagenes: {}, Imagen: '', jsonField: '{broken', literalTitle: {} };
+    const json = {
+      Enlaces: 'x',
+      Enlace: 3,
+      Imagenes: {},
+      Imagen: '',
+      jsonField: '{broken',
+      literalTitle: {},
+      months: 'muchos',
+    };
     const model = new OfferCmsModel().deserializeCmsData(json);
-    expect(model).toMatchObject({ unFoldModule: false, jsonField: {}, literalTitle: '' });
+    expect(model).toMatchObject({ unFoldModule: false, jsonField: {}, literalTitle: '', months: 12, isShown: true });
     expect(model.images.cmsImages).toEqual([]);
   });
 

@@ -1,24 +1,24 @@
-import { Json, JsonRecord, readText } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readFlag, readNumber, readText } from '@app/shell/json/read-json';
 import { CmsBaseModel } from './cms-base.model';
 import { CmsImageListModel } from './cms-image.model';
 import { CmsLinkListModel } from './cms-link.model';
 
 /**
- * A module of a CMS page as its block reads it. A block's own model declares its texts and no more: each text
- * field is filled from the module's key of the same name and keeps its first value when the key is missing.
- * What has another key or is no text is read in `readFields`:
+ * A module of a CMS page as its block reads it. A block's own model declares its texts, numbers and flags, and no
+ * more: each is filled from the module's key of the same name and keeps its first value when the key is missing.
+ * What has another key, or is made of several, is read in `readFields`:
  *
  * ```ts
  * export class WifiListCmsModel extends CmsModuleModel {
  *   literalTitle = '';
  *   literalMicroError = '';
  *   maxNetworks = 10;
+ *   showPasswords = false;
  *   routerLink = new CmsLinkModel();
  *
  *   protected override readFields(json: JsonRecord): void {
  *     super.readFields(json);
- *     this.maxNetworks = readNumber(json['maxNetworks'], 10);
- *     this.routerLink = this.links.findByCid(readText(json['cidRouterLink']));
+ *     this.routerLink = this.links.findByCid(json['cidRouterLink']);
  *   }
  * }
  * ```
@@ -46,7 +46,7 @@ export class CmsModuleModel extends CmsBaseModel {
     this.images.deserializeCmsData(json['Imagenes']);
     if (json['Imagen']) this.images.deserializeCmsData([{ Imagen: json['Imagen'] }]);
     this.jsonField = this.parseData(json['jsonField']);
-    this.readTexts(json);
+    this.readOwnFields(json);
   }
 
   /** An object, also from a text that holds one; anything else is an empty object. */
@@ -61,11 +61,14 @@ export class CmsModuleModel extends CmsBaseModel {
     return typeof value === 'object' && value !== null ? value : {};
   }
 
-  private readTexts(json: JsonRecord): void {
+  private readOwnFields(json: JsonRecord): void {
     const fields = this as JsonRecord;
-    for (const name of Object.keys(fields)) {
-      if (typeof fields[name] === 'string' && !commonFields.has(name))
-        fields[name] = readText(json[name], fields[name]);
+    for (const [name, value] of Object.entries(fields)) {
+      if (commonFields.has(name)) continue;
+      if (typeof value === 'string') fields[name] = readText(json[name], value);
+      else if (typeof value === 'number') fields[name] = readNumber(json[name], value);
+      // The CMS writes flags as texts.
+      else if (typeof value === 'boolean') fields[name] = readFlag(json[name] ?? value, 'true');
     }
   }
 }

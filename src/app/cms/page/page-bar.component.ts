@@ -1,18 +1,16 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
 import { IonHeader } from '@ionic/angular/ion-header';
-import { IconComponent } from '@app/shell/icon/icon.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 
 /** The bar above a page: where the customer is, whose line it is about, and the way back. */
 @Component({
   selector: 'page-bar',
-  imports: [IonHeader, IconComponent],
+  imports: [IonHeader, IconButtonComponent],
   template: `
     <ion-header class="ion-no-border">
       <div class="bar">
         @if (canGoBack()) {
-          <button type="button" class="icon" aria-label="Volver" (click)="goBack.emit()">
-            <app-icon src="assets/icon/volver.svg" />
-          </button>
+          <button app-icon-button icon="assets/icon/volver.svg" aria-label="Volver" (click)="goBack.emit()"></button>
         }
         @if (shownAvatar()) {
           <img
@@ -33,14 +31,20 @@ import { IconComponent } from '@app/shell/icon/icon.component';
           }
         </div>
         @if (hasSettings()) {
-          <button type="button" class="icon" aria-label="Ajustes de notificaciones" (click)="openSettings.emit()">
-            <app-icon src="assets/icon/ico_rueda.svg" />
-          </button>
+          <button
+            app-icon-button
+            icon="assets/icon/ico_rueda.svg"
+            aria-label="Ajustes de notificaciones"
+            (click)="openSettings.emit()"
+          ></button>
         }
         @if (canClose()) {
-          <button type="button" class="icon" aria-label="Cerrar" (click)="closeModal.emit()">
-            <app-icon src="assets/icon/ico_aspa.svg" />
-          </button>
+          <button
+            app-icon-button
+            icon="assets/icon/ico_aspa.svg"
+            aria-label="Cerrar"
+            (click)="closeModal.emit()"
+          ></button>
         }
       </div>
     </ion-header>

@@ -1,6 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 export class IframeJixCmsModel extends CmsModuleModel {
   /** Where the shop lands after a good sign-in, and where after a failed one. */
@@ -21,7 +21,6 @@ export class IframeJixCmsModel extends CmsModuleModel {
     // Editors write "#" for each "=", which the CMS does not keep in addresses.
     this.urlGoto = this.urlGoto.replaceAll('#', '=');
     this.urlGotoOnFail = this.urlGotoOnFail.replaceAll('#', '=');
-    this.isIframe = readText(json['isIframe'], 'true') === 'true';
-    this.linkExternal = this.links.findByCid(readText(json['cidLinkExternal']));
+    this.linkExternal = this.links.findByCid(json['cidLinkExternal']);
   }
 }

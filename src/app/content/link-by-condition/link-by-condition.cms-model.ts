@@ -23,6 +23,5 @@ export class LinkByConditionCmsModel extends CmsModuleModel {
     super.readFields(json);
     this.cmsLink = this.links.findByCid(this.cidLink);
     this.cmsLinkNoCondition = this.links.findByCid(this.cidLinkNoCondition);
-    this.margin = json['margin'] === 'true';
   }
 }

@@ -18,12 +18,10 @@ export class LinkPlatformCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const link = (key: string) => this.links.findByCid(readText(json[key]));
     const users = readText(json['listUser']);
-    this.cmsLinkAndroid = link('cidLinkAndroid');
-    this.cmsLinkIOS = link('cidLinkIOS');
-    this.cmsLinkMovilizado = link('cidLinkMovilizado');
-    this.unpaid = json['unpaid'] === 'true';
+    this.cmsLinkAndroid = this.links.findByCid(json['cidLinkAndroid']);
+    this.cmsLinkIOS = this.links.findByCid(json['cidLinkIOS']);
+    this.cmsLinkMovilizado = this.links.findByCid(json['cidLinkMovilizado']);
     this.listUser = users ? users.split(',') : [];
     this.navigation = json['navigation'] !== 'false';
   }

@@ -1,6 +1,5 @@
 import { Platform } from '@ionic/angular/platform';
 import { TestBed } from '@angular/core/testing';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginProvider } from '@app/signin/login.provider';
@@ -16,7 +15,6 @@ const module = {
 };
 
 async function render(changes = {}, platforms = ['android'], segments: string | null = '') {
-  const navigateToLinkUrl = vi.fn(() => Promise.resolve());
   const presentError = vi.fn();
   const getAllCustomerSegmentsOrdered = async () => segments ?? Promise.reject(new Error('down'));
   const hasCustomerNonpayment = (text: string) => text.includes('impago');
@@ -24,7 +22,6 @@ async function render(changes = {}, platforms = ['android'], segments: string | 
     module: { ...module, ...changes },
     providers: [
       { provide: Platform, useValue: { is: (name: string) => platforms.includes(name) } },
-      { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl } },
       { provide: AlertProvider, useValue: { presentError } },
       {
         provide: MassiveProfileProvider,
@@ -32,7 +29,7 @@ async function render(changes = {}, platforms = ['android'], segments: string | 
       },
       {
         provide: LoginProvider,
-        useValue: { getLoginDataModel: () => ({ userId: '12345678Z' }), getLoginType: () => 1 },
+        useValue: { getLoginDataModel: () => ({ userId: '12345678Z' }) },
       },
     ],
   });
@@ -40,7 +37,7 @@ async function render(changes = {}, platforms = ['android'], segments: string | 
     shown.element.querySelector('button')?.click();
     await new Promise((resolve) => setTimeout(resolve));
   };
-  return { text: shown.text(), tap, navigateToLinkUrl, presentError };
+  return { text: shown.text(), tap, followLink: shown.page.followLink, presentError };
 }
 
 describe('LinkPlatformComponent', () => {
@@ -65,9 +62,9 @@ describe('LinkPlatformComponent', () => {
     ['nobody waits for a service that fails', { unpaid: 'true' }, null, 1, 0],
     ['a link without navigation leaves taps to others', { navigation: 'false' }, '', 0, 0],
   ])('%s', async (_what, changes, segments, pages, notices) => {
-    const { tap, navigateToLinkUrl, presentError } = await render(changes, ['android'], segments);
+    const { tap, followLink, presentError } = await render(changes, ['android'], segments);
     await tap();
-    expect(navigateToLinkUrl).toHaveBeenCalledTimes(pages);
+    expect(followLink).toHaveBeenCalledTimes(pages);
     expect(presentError).toHaveBeenCalledTimes(notices);
   });
 });

@@ -1,5 +1,5 @@
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { readErrorTexts } from '../recovery/error-texts';
 
 const SYMBOLS = '. - _ ! ? / @';
@@ -31,8 +31,8 @@ export class NewPasswordCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlImageHeader = this.images.findByCid(readText(json['cidImagenHeaderPassword'])).url;
-    this.urlLockIcon = this.images.findByCid(readText(json['cidLockIcon'])).url;
+    this.urlImageHeader = this.images.findByCid(json['cidImagenHeaderPassword']).url;
+    this.urlLockIcon = this.images.findByCid(json['cidLockIcon']).url;
     if (json['enableSymbolLiteral'] === 'true') this.literalInfoUser += ` ${SYMBOLS}`;
     this.errorTexts = readErrorTexts(json, 'literalError_');
   }

@@ -1,6 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 /** What the two screens share that send the customer a code. */
 export class ReceiverCmsModel extends CmsModuleModel {
@@ -18,7 +18,7 @@ export class ReceiverCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlImageHeader = this.images.findByCid(readText(json['cidImagenHeaderPassword'])).url;
-    this.urlLinkTokenPassword = this.links.findByCid(readText(json['cidLinkTokenPassword']));
+    this.urlImageHeader = this.images.findByCid(json['cidImagenHeaderPassword']).url;
+    this.urlLinkTokenPassword = this.links.findByCid(json['cidLinkTokenPassword']);
   }
 }

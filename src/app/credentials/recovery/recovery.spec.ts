@@ -1,7 +1,5 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { CmsPageModel } from '@app/cms/models/cms-page.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -27,13 +25,9 @@ async function open(screen: Type<unknown>, module: JsonRecord, left: Record<stri
     writeSharedNavParams: (key: string, value: unknown) => params.set(key, value),
     goToHome: vi.fn(),
   };
-  const follow = vi.fn().mockResolvedValue(new CmsPageModel());
   const block = await renderBlock(screen, {
     module,
-    providers: [
-      { provide: NavigationProvider, useValue: navigation },
-      { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: follow } },
-    ],
+    providers: [{ provide: NavigationProvider, useValue: navigation }],
   });
   const requests: string[] = [];
   const reply = () =>
@@ -54,7 +48,7 @@ async function open(screen: Type<unknown>, module: JsonRecord, left: Record<stri
     await reply();
   };
   const error = () => block.element.querySelector('[role=alert]')?.textContent?.trim() ?? '';
-  return { ...block, params, requests, submit, error, follow, navigation };
+  return { ...block, params, requests, submit, error, follow: block.page.followLink, navigation };
 }
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { readErrorTexts } from '../recovery/error-texts';
 
 export class TokenPasswordCmsModel extends CmsModuleModel {
@@ -31,9 +31,9 @@ export class TokenPasswordCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlImageHeader = this.images.findByCid(readText(json['cidImagenHeaderPassword'])).url;
-    this.urlLockIcon = this.images.findByCid(readText(json['cidLockIcon'])).url;
-    this.urlLinkNewPassword = this.links.findByCid(readText(json['cidLinkNewPassword']));
+    this.urlImageHeader = this.images.findByCid(json['cidImagenHeaderPassword']).url;
+    this.urlLockIcon = this.images.findByCid(json['cidLockIcon']).url;
+    this.urlLinkNewPassword = this.links.findByCid(json['cidLinkNewPassword']);
     this.errorTexts = readErrorTexts(json, 'literalErrorToken_');
   }
 }

@@ -9,7 +9,6 @@ import { readRecord, readText } from '@app/shell/json/read-json';
 import { AlertAction, AlertHandle, closeCross } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { SmsRetrieverProvider } from '../sms-retriever/sms-retriever.provider';
 import { CODE_FIELD_ID, CodeEntry, WAITING_BUTTON } from './code-entry';
 
@@ -29,7 +28,6 @@ export abstract class TwoFactorAuthenticationBaseProvider {
 
   protected readonly alerts = inject(AlertProvider);
   protected readonly customerView = inject(CustomerViewProvider);
-  protected readonly login = inject(LoginProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly bus = inject(EventBus);

@@ -1,6 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 export class UserNewPasswordCmsModel extends CmsModuleModel {
   literalNewPassword = '';
@@ -27,9 +27,9 @@ export class UserNewPasswordCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlImageHeader = this.images.findByCid(readText(json['cidImagenHeaderPassword'])).url;
-    this.urlLockIcon = this.images.findByCid(readText(json['cidLockIcon'])).url;
-    this.urlLinkVerifyMobile = this.links.findByCid(readText(json['cidLinkVerifyMobile']));
-    this.urlLinkVerifyEmail = this.links.findByCid(readText(json['cidLinkVerifyEmail']));
+    this.urlImageHeader = this.images.findByCid(json['cidImagenHeaderPassword']).url;
+    this.urlLockIcon = this.images.findByCid(json['cidLockIcon']).url;
+    this.urlLinkVerifyMobile = this.links.findByCid(json['cidLinkVerifyMobile']);
+    this.urlLinkVerifyEmail = this.links.findByCid(json['cidLinkVerifyEmail']);
   }
 }

@@ -1,4 +1,4 @@
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 
@@ -18,8 +18,8 @@ export class BannerDashboardCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.logoBrivona = this.images.findByCid(readText(json['cidLogoBrivona']));
-    this.evaluarApp = this.images.findByCid(readText(json['cidEvaluarApp']));
-    this.cerrar = this.images.findByCid(readText(json['cidCerrar']));
+    this.logoBrivona = this.images.findByCid(json['cidLogoBrivona']);
+    this.evaluarApp = this.images.findByCid(json['cidEvaluarApp']);
+    this.cerrar = this.images.findByCid(json['cidCerrar']);
   }
 }

@@ -1,6 +1,6 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { ProductCharacteristicListModel } from './characteristics.model';
-import { readDate } from './read-date';
+import { readDate } from '@app/shell/json/read-date';
 
 /** A link to another product: what this one is part of, or what it needs. */
 export interface CvProductRelationshipModel {

@@ -1,6 +1,6 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { TelephoneNumberListModel } from './contact-media.model';
-import { readDate } from './read-date';
+import { readDate } from '@app/shell/json/read-date';
 
 /** From when to when something holds. A missing end or start counts as now. */
 export class ValidForModel {

@@ -1,4 +1,4 @@
-import { JsonRecord, readNumber, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
@@ -37,13 +37,11 @@ export class LineSelectorCmsModel extends CmsModuleModel {
     super.readFields(json);
     const links = this.links.getAll();
     const idLogo = readText(json['idCmsLinkLogo']);
-    this.notificacionsForMonths = readNumber(json['notificacionsForMonths']);
     this.cmsLinkNotifications = this.links.findByCid(this.idCmsLinkNotifications);
     this.linksHeader = links.filter((link) => link.cid && link.cid !== idLogo);
     this.cmsLinkLogo = links.find((link) => link.cid === idLogo) ?? new CmsLinkModel();
-    this.cmsLinkLogo.urlCmsImage ||= this.images.findByCid(readText(json['cidImagenLogo'])).url;
-    this.flagVisibilityChatbot = json['flagVisibilityChatbot'] === 'true';
-    this.urlLinkChatbotHead = this.links.findByCid(readText(json['cidLinkChatbotHead']));
-    this.urlImageChatbot = this.images.findByCid(readText(json['cidImageChatbot']));
+    this.cmsLinkLogo.urlCmsImage ||= this.images.findByCid(json['cidImagenLogo']).url;
+    this.urlLinkChatbotHead = this.links.findByCid(json['cidLinkChatbotHead']);
+    this.urlImageChatbot = this.images.findByCid(json['cidImageChatbot']);
   }
 }

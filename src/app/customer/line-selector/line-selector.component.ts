@@ -7,7 +7,7 @@ import { checkVersionProvider } from '@app/device/version/check-version.provider
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
-import { IconButtonComponent } from '@app/shell/form/icon-button.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';

@@ -1,5 +1,4 @@
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { renderBlock } from '@testing/render-block';
 import { MenuFooterComponent } from './menu-footer.component';
@@ -15,23 +14,16 @@ const module = {
 };
 
 async function showFooter(menuFooterFakeCmsLinkCid: string) {
-  const navigateToLinkUrl = vi.fn().mockRejectedValue(new Error('no such page'));
   const sendEventTrack = vi.fn();
-  const { element, fixture } = await renderBlock(MenuFooterComponent, {
+  const { element, page, tap } = await renderBlock(MenuFooterComponent, {
     module,
     providers: [
       { provide: GlobalAppConfigProvider, useValue: { getConfigModel: () => ({ menuFooterFakeCmsLinkCid }) } },
-      { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl } },
       { provide: Analytics, useValue: { sendEventTrack } },
     ],
   });
-  const tap = async (name: string) => {
-    const named = [...element.querySelectorAll('button')].find((button) => button.textContent?.trim() === name);
-    named!.click();
-    await fixture.whenStable();
-  };
   const menu = () => element.querySelector('fab-button')?.querySelector('[aria-expanded]')?.ariaExpanded;
-  const followed = () => navigateToLinkUrl.mock.calls.map(([{ title }]) => title);
+  const followed = () => page.followLink.mock.calls.map(([{ title }]) => title);
   return { element, tap, menu, followed, sendEventTrack };
 }
 

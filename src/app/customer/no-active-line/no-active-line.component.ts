@@ -4,7 +4,7 @@ import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 
 class NoActiveLineCmsModel extends CmsModuleModel {
@@ -14,7 +14,7 @@ class NoActiveLineCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.imagenSinServicios = this.images.findByCid(readText(json['cidImagenSinServicios']));
+    this.imagenSinServicios = this.images.findByCid(json['cidImagenSinServicios']);
   }
 }
 

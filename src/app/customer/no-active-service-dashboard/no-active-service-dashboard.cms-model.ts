@@ -1,4 +1,4 @@
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
@@ -16,7 +16,7 @@ export class NoActiveServiceDashboardCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.truckLogo = this.images.findByCid(readText(json['cidTruckLogo']));
-    this.cmsLinkOrders = this.links.findByCid(readText(json['cidLinkOrders']));
+    this.truckLogo = this.images.findByCid(json['cidTruckLogo']);
+    this.cmsLinkOrders = this.links.findByCid(json['cidLinkOrders']);
   }
 }

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
-import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { readDate } from '@app/shell/json/read-date';
+import { Json, readList, readNumber, readRecord } from '@app/shell/json/read-json';
 
 /** One bill; without an answer to read it from, one of 0 euros. */
 export class CustomerBillModel {
@@ -9,7 +9,7 @@ export class CustomerBillModel {
 
   constructor(json?: Json) {
     const bill = readRecord(json);
-    this.billDate = dayjs(readText(bill['billDate']) || undefined).toDate();
+    this.billDate = readDate(bill['billDate']);
     this.amountDue = { value: readNumber(readRecord(bill['amountDue'])['value']) };
   }
 }

@@ -7,7 +7,6 @@ import { SwitchComponent } from '@app/shell/form/switch.component';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LoginProvider } from '@app/signin/login.provider';
-import { PictureNoticeComponent } from '../picture-notice/picture-notice.component';
 import { NotificationsConfigCmsModel } from './notifications-config.cms-model';
 
 interface ChannelConfigurationViewItem {
@@ -20,7 +19,7 @@ interface ChannelConfigurationViewItem {
 /** Lets the customer say which kinds of message they want to get. */
 @Component({
   selector: 'notification-config',
-  imports: [BlockFrameComponent, PictureNoticeComponent, SwitchComponent],
+  imports: [BlockFrameComponent, SwitchComponent],
   templateUrl: './notification-config.component.html',
   styleUrl: './notification-config.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -30,29 +30,26 @@ async function show(phoneNumber: string) {
     ],
   });
   const switches = () => [...block.element.querySelectorAll('input')];
-  const settle = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 10));
-    await block.fixture.whenStable();
-  };
   const states = () => switches().map(({ checked }) => checked);
-  return { ...block, alerts, switches, states, settle };
+  return { ...block, alerts, switches, states };
 }
 
 describe('notification-config', () => {
   it('switches a channel, hands back what it does not show, and goes back when that fails', async () => {
-    const { answer, settle, switches, states, text, server, fixture, alerts } = await show('600000001');
-    await answer((request) => request.flush({ config }));
-    await settle();
+    const { answer, switches, states, text, fixture, alerts } = await show('600000001');
+    await answer({ config });
     expect(text()).toBe('NovedadesUna a la semana');
     expect(states()).toEqual([false, true]);
 
     const change = async (index: number, status: number) => {
       switches()[index].click();
       await fixture.whenStable();
-      const request = server.expectOne(({ method }) => method === 'POST');
-      request.flush({}, { status, statusText: 'x' });
-      await settle();
-      return request.request.body;
+      let sent: unknown;
+      await answer((request) => {
+        sent = request.request.body;
+        request.flush({}, { status, statusText: 'x' });
+      });
+      return sent;
     };
     await change(0, 400);
     expect(states()).toEqual([false, true]);
@@ -66,9 +63,8 @@ describe('notification-config', () => {
   });
 
   it('shows its error text without an answer and without a contact phone', async () => {
-    const { answer, settle, text } = await show('600000001');
-    await answer((request) => request.flush(null, { status: 500, statusText: 'KO' }));
-    await settle();
+    const { answer, text } = await show('600000001');
+    await answer(500);
     expect(text()).toBe('Ahora noReintentar');
   });
 

@@ -28,7 +28,7 @@ export class NotificationsConfigCmsModel extends CmsModuleModel {
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
     this.json = json;
-    this.imgWarning = this.images.findByCid(readText(json['cidImgWarning']));
-    this.imgError = this.images.findByCid(readText(json['cidImgError']));
+    this.imgWarning = this.images.findByCid(json['cidImgWarning']);
+    this.imgError = this.images.findByCid(json['cidImgError']);
   }
 }

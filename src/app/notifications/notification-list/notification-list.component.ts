@@ -9,14 +9,13 @@ import { openExternally } from '@app/shell/native/system-browser';
 import { LoginProvider } from '@app/signin/login.provider';
 import { NotificationNoContactComponent } from '../notification-no-contact/notification-no-contact.component';
 import { NotificationProvider } from '../notification.provider';
-import { PictureNoticeComponent } from '../picture-notice/picture-notice.component';
 import { NotificationGroupPerDayViewModel, NotificationViewModel, daysOf } from './notification-day.view-model';
 import { NotificationsCmsModel } from './notifications.cms-model';
 
 /** The inbox: what was sent to the customer's contact phone, day by day. */
 @Component({
   selector: 'notification-list',
-  imports: [BlockFrameComponent, IconComponent, NotificationNoContactComponent, PictureNoticeComponent],
+  imports: [BlockFrameComponent, IconComponent, NotificationNoContactComponent],
   templateUrl: './notification-list.component.html',
   styleUrl: './notification-list.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

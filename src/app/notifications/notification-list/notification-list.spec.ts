@@ -1,10 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
 import { renderBlock } from '@testing/render-block';
 import { NotificationsComponent } from './notification-list.component';
@@ -29,22 +27,13 @@ const message = (idMessage: string, date: string, state: number, url?: string) =
 });
 
 async function show(phoneNumber: string, messages?: unknown[]) {
-  const login = { getPersonalDataPhoneNumber: () => phoneNumber, getLoginType: () => LoginIdType.NIF_NIE };
+  const login = { getPersonalDataPhoneNumber: () => phoneNumber };
   const block = await renderBlock(NotificationsComponent, {
     module,
     providers: [{ provide: LoginProvider, useValue: login }],
   });
-  await block.answer((request) =>
-    messages ? request.flush({ messages }) : request.flush(null, { status: 500, statusText: 'KO' }),
-  );
-  const settle = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 10));
-    await block.fixture.whenStable();
-  };
-  await settle();
-  const row = (id: string) =>
-    [...block.element.querySelectorAll('button')].find((button) => button.textContent?.includes(`Aviso ${id}`))!;
-  return { ...block, row, settle };
+  await block.answer(messages ? { messages } : 500);
+  return block;
 }
 
 describe('notification-list', () => {
@@ -68,36 +57,34 @@ describe('notification-list', () => {
     TestBed.resetTestingModule();
     expect((await show('600000001')).text()).toBe('Ahora noReintentar');
     TestBed.resetTestingModule();
-    const { element, text, server, page } = await show('');
+    const { tap, text, server, page } = await show('');
     server.verify();
     expect(text()).toContain('Danos un teléfono');
-    const follow = vi.spyOn(TestBed.inject(LinkNavigationProvider), 'navigateToLinkUrl').mockRejectedValue(undefined);
-    element.querySelector<HTMLElement>('.button')!.click();
-    expect(follow).toHaveBeenCalledWith(expect.objectContaining({ cid: '7' }), page.stack);
+    await tap('Añadirlo');
+    expect(page.followLink).toHaveBeenCalledWith(expect.objectContaining({ cid: '7' }), page.stack);
   });
 
   it('opens a message at once, and shows it as read when the backend has agreed', async () => {
-    const { row, server, text, settle, page } = await show('600000001', [
+    const { answer, page, server, tap, text } = await show('600000001', [
       message('a/b', '2023-11-06T13:57:18Z', 1, 'myInvoices/2'),
     ]);
     const openPage = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromPageId').mockRejectedValue(undefined);
     const refreshBell = vi.fn();
     TestBed.inject(EventBus).subscribe(AppEvents.refreshNotificationBellCounter, refreshBell);
-    const tap = async (status: number) => {
-      row('a/b').click();
-      const request = server.expectOne(({ url }) =>
-        url.endsWith('/lines/600000001/messages/markasread?idmessage=a%2Fb'),
-      );
-      request.flush({}, { status, statusText: 'x' });
-      await settle();
+    const open = async (status: 200 | 400) => {
+      await tap('Aviso a/b');
+      await answer((request) => {
+        expect(request.request.url).toMatch(/\/lines\/600000001\/messages\/markasread\?idmessage=a%2Fb$/);
+        request.flush({}, { status, statusText: 'x' });
+      });
     };
-    await tap(400);
+    await open(400);
     expect(openPage).toHaveBeenCalledWith(CmsProfile.LANDLINE, '600111222', '', 'myInvoices', page.stack);
     expect(text()).toContain('Sin leer');
-    await tap(200);
+    await open(200);
     expect(text()).not.toContain('Sin leer');
     expect(refreshBell).toHaveBeenCalledOnce();
-    row('a/b').click();
+    await tap('Aviso a/b');
     server.verify();
     expect(openPage).toHaveBeenCalledTimes(3);
   });
@@ -111,8 +98,8 @@ describe('notification-list', () => {
   ])('leaves the app for %s only where that is safe', async (url, opened) => {
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     const openPage = vi.spyOn(NavigationProvider.prototype, 'goToCmsPageFromPageId').mockRejectedValue(undefined);
-    const { row } = await show('600000001', [message('1', '2023-11-06T13:57:18Z', 6, url)]);
-    row('1').click();
+    const { tap } = await show('600000001', [message('1', '2023-11-06T13:57:18Z', 6, url)]);
+    await tap('Aviso 1');
     expect(open.mock.calls.map(([address]) => address)).toEqual(opened ? [opened] : []);
     expect(openPage).not.toHaveBeenCalled();
     vi.restoreAllMocks();

@@ -1,7 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readNumber, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 export class NotificationsCmsModel extends CmsModuleModel {
   literalSpinnerLoading = '';
@@ -32,14 +32,12 @@ export class NotificationsCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const image = (key: string) => this.images.findByCid(readText(json[key]));
-    this.notificacionsForMonths = readNumber(json['notificacionsForMonths']);
-    this.imgNoNotification = image('cidImgNoNotification');
-    this.imgWarning = image('cidImgWarning');
-    this.imgError = image('cidImgError');
-    this.imagenClock = image('cidImagenClock');
-    this.imagenSkiing = image('cidImagenSkiing');
-    this.imagenAddressBook = image('cidImagenAddressBook');
-    this.linkButtonChangeNumberLink = this.links.findByCid(readText(json['buttonChangeNumberLink']));
+    this.imgNoNotification = this.images.findByCid(json['cidImgNoNotification']);
+    this.imgWarning = this.images.findByCid(json['cidImgWarning']);
+    this.imgError = this.images.findByCid(json['cidImgError']);
+    this.imagenClock = this.images.findByCid(json['cidImagenClock']);
+    this.imagenSkiing = this.images.findByCid(json['cidImagenSkiing']);
+    this.imagenAddressBook = this.images.findByCid(json['cidImagenAddressBook']);
+    this.linkButtonChangeNumberLink = this.links.findByCid(json['buttonChangeNumberLink']);
   }
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, model, vie
 import { closeCross } from '../overlays/alert-content';
 import { AlertProvider } from '../overlays/alert.provider';
 import { FieldComponent } from './field.component';
-import { IconButtonComponent } from './icon-button.component';
+import { IconButtonComponent } from '../icon/icon-button.component';
 
 /** Takes the document by which a customer is known, or their passport, and explains which one is meant. */
 @Component({

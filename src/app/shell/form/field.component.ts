@@ -9,7 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { FormMessageComponent } from './form-message.component';
-import { IconButtonComponent } from './icon-button.component';
+import { IconButtonComponent } from '../icon/icon-button.component';
 
 let count = 0;
 

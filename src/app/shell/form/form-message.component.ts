@@ -31,7 +31,7 @@ import { IconComponent } from '../icon/icon.component';
       color: var(--bad);
       font-size: var(--text-s);
       font-weight: 600;
-      line-height: 20px;
+      line-height: 1.43;
       overflow-wrap: anywhere;
     }
   `,

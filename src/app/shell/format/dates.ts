@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
+import dayjs, { Dayjs } from 'dayjs';
 import 'dayjs/locale/es';
 
-export type DateInput = Date | string | number | null | undefined;
+export type DateInput = Date | Dayjs | string | number | null | undefined;
 
 /** The date in Spanish and in the phone's time zone, such as "DD [de] MMMM"; "" for a missing or unreadable one. */
 export function formatDate(date: DateInput, pattern: string): string {

@@ -1,6 +1,7 @@
 import { PipeTransform, SecurityContext, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
+import { AmountPipe } from './amount.pipe';
 import { CapitalizePipe } from './capitalize.pipe';
 import { DateTimeEsPipe } from './date-time-es.pipe';
 import { DecimalCommaPipe } from './decimal-comma.pipe';
@@ -15,6 +16,16 @@ import { UnitsPipe } from './units.pipe';
 type Case = [input: unknown[], output: unknown];
 
 const tables: [Type<PipeTransform>, Case[]][] = [
+  [
+    AmountPipe,
+    [
+      [[1234.5], '1.234,50'],
+      [[1.005], '1,01'],
+      // A sum that falls just short of a half cent.
+      [[0.335 + 0.67], '1,01'],
+      [[-3], '-3,00'],
+    ],
+  ],
   [
     DecimalCommaPipe,
     [

@@ -31,6 +31,7 @@ export class FocusMemory {
 
   /** Gives the focus back to the page on top. */
   restore(): void {
+    showPages();
     const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
     if (pages.length) this.focusOn(pages[pages.length - 1]);
   }
@@ -50,4 +51,12 @@ export class FocusMemory {
     if (page.contains(document.activeElement) || document.querySelector(BLOCKING_OVERLAYS)) return;
     this.places.get(page)?.focus({ preventScroll: true });
   }
+}
+
+/** Of two overlays that close one over the other, the framework leaves the pages hidden from screen readers. */
+function showPages(): void {
+  const overlays = document.querySelectorAll<HTMLElement & { presented?: boolean }>(`ion-modal, ${BLOCKING_OVERLAYS}`);
+  if ([...overlays].some(({ presented }) => presented)) return;
+  document.getElementById('ion-view-container-root')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
 }

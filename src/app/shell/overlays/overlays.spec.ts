@@ -60,6 +60,8 @@ class FakeOverlay {
 }
 
 const settle = (time = 30) => new Promise((resolve) => setTimeout(resolve, time));
+/** On a busy machine an overlay takes its time. */
+const isShown = (fake: FakeController) => vi.waitFor(() => expect(fake.shown).not.toEqual([]), 5000);
 const fakes = {
   alert: new FakeController(),
   loading: new FakeController(),
@@ -151,7 +153,7 @@ describe('AlertProvider', () => {
     ],
   ])('%s', async (_name, present, cssClass, buttons) => {
     present();
-    await settle();
+    await isShown(fakes.alert);
     expect(shown()[0].cssClass).toBe(cssClass);
     expect(shown()[0].buttons.map((b) => [b.text, b.role ?? '', b.cssClass ?? ''].join('|'))).toEqual(buttons);
   });
@@ -160,7 +162,7 @@ describe('AlertProvider', () => {
     const picture = '<img src="a.png" style="width: 50%">';
     const message = `<p style="font-size: 22px" onclick="x()">A${picture}</p><i style="font-size: 14px">B</i>`;
     alerts.presentInfo('Uno<br><b>dos</b> &amp; tres', `${message}<script>x()</script>`);
-    await settle();
+    await isShown(fakes.alert);
     expect(shown()[0].header).toBe('Uno dos & tres');
     expect(shown()[0].text.innerHTML).toBe(
       `<p style="font-size: 16px;">A${picture}</p><i style="font-size: 14px">B</i>`,

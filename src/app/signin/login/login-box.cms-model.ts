@@ -37,8 +37,8 @@ export class LoginBoxCmsModel extends CmsModuleModel {
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
     this.literalErrorHupaServer = readText(json['literaErrorHupaServer']);
-    this.urlImageHeaderLogin = this.images.findByCid(readText(json['cidImageHeaderLogin'])).url;
-    this.cmsLinkNewPassowrd = this.links.findByCid(readText(json['cidLinkNewPassword']));
-    this.cmsLinkPrivacyPolicy = this.links.findByCid(readText(json['cidLinkPrivacyPolicy']));
+    this.urlImageHeaderLogin = this.images.findByCid(json['cidImageHeaderLogin']).url;
+    this.cmsLinkNewPassowrd = this.links.findByCid(json['cidLinkNewPassword']);
+    this.cmsLinkPrivacyPolicy = this.links.findByCid(json['cidLinkPrivacyPolicy']);
   }
 }

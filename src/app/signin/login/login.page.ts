@@ -11,7 +11,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { FormMessageComponent } from '@app/shell/form/form-message.component';
-import { IconButtonComponent } from '@app/shell/form/icon-button.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { normaliseDocument } from '@app/shell/form/normalise-document';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';

@@ -1,7 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readNumber, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 /** What the editors say about one counter: its texts, pictures and links. */
 export class ConsumptionCounterCmsModel extends CmsModuleModel {
@@ -30,15 +30,12 @@ export class ConsumptionCounterCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const link = (key: string) => this.links.findByCid(readText(json[key]));
-    const image = (key: string) => this.images.findByCid(readText(json[key]));
-    this.order = readNumber(json['order']);
-    this.cmsLinkToDetailedPage = link('idCmsLinkDetailedUsagePage');
-    this.cmsLinkToMoreInfoPage = link('idCmsLinkMoreInfoPage');
-    this.cmsActiveImage = image('idCmsActiveImage');
-    this.cmsInactiveImage = image('idCmsInactiveImage');
-    this.imganeBVIlimeted = image('cidCmsImagenBVIlimited');
-    this.idIconTelefono = image('idIconTelefono');
-    this.idIconMovil = image('idIconMovil');
+    this.cmsLinkToDetailedPage = this.links.findByCid(json['idCmsLinkDetailedUsagePage']);
+    this.cmsLinkToMoreInfoPage = this.links.findByCid(json['idCmsLinkMoreInfoPage']);
+    this.cmsActiveImage = this.images.findByCid(json['idCmsActiveImage']);
+    this.cmsInactiveImage = this.images.findByCid(json['idCmsInactiveImage']);
+    this.imganeBVIlimeted = this.images.findByCid(json['cidCmsImagenBVIlimited']);
+    this.idIconTelefono = this.images.findByCid(json['idIconTelefono']);
+    this.idIconMovil = this.images.findByCid(json['idIconMovil']);
   }
 }

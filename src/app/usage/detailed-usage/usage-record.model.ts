@@ -1,10 +1,6 @@
 import dayjs, { Dayjs } from 'dayjs';
+import { readDate } from '@app/shell/json/read-date';
 import { Json, readNumber, readRecord, readText } from '@app/shell/json/read-json';
-
-const readDate = (value: unknown): Dayjs => {
-  const date = dayjs(readText(value));
-  return date.isValid() ? date : dayjs();
-};
 
 /** A call or a message, and what data records have in common with them. */
 export class DetailedUsageRecordModel {
@@ -25,7 +21,7 @@ export class DetailedUsageRecordModel {
 
   constructor(json?: Json) {
     const record = readRecord(json);
-    this.usageDate = readDate(record['usageDate']);
+    this.usageDate = dayjs(readDate(record['usageDate']));
     this.cost = readNumber(record['cost']);
     this.duration = readNumber(record['duration']);
     this.type = readText(record['type']);
@@ -34,7 +30,7 @@ export class DetailedUsageRecordModel {
     this.calledNumber = readText(record['calledNumber']);
     this.destinationNumber = this.calledNumber;
     this.origin = readText(record['origin']);
-    this.startDate = readDate(record['startDate']);
+    this.startDate = dayjs(readDate(record['startDate']));
   }
 }
 

@@ -1,6 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 export class ExtraAmountDashboardCmsModel extends CmsModuleModel {
   /** "true" shows the row. */
@@ -11,6 +11,6 @@ export class ExtraAmountDashboardCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.cmsLinkToDetailedPage = this.links.findByCid(readText(json['idCmsLinkDetailedUsagePage']));
+    this.cmsLinkToDetailedPage = this.links.findByCid(json['idCmsLinkDetailedUsagePage']);
   }
 }

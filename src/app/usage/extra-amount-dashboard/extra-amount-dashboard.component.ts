@@ -9,7 +9,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
-import { AmountPipe } from '../format/amount.pipe';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { NO_USAGE_CODE } from '../usage-error-text';
 import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model';
 

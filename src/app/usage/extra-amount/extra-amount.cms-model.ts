@@ -57,14 +57,14 @@ export class ExtraAmountCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const image = (key: string) => this.images.findByCid(readText(json[key])).url;
+    const image = (key: string) => this.images.findByCid(json[key]).url;
     this.urlIconPlus = image('cidIconPlus');
     this.urlIconMinus = image('cidIconMinus');
     this.urlIconBono100 = image('cidBono100');
     this.urlIconRoaming = image('cidIconRoaming');
     this.urlIconOtherCosts = image('cidIconOtherCosts');
     this.urlIconMobile = image('cidIconMobile');
-    this.cmsLinkToDetailedPage = this.links.findByCid(readText(json['idCmsLinkDetailedUsagePage']));
+    this.cmsLinkToDetailedPage = this.links.findByCid(json['idCmsLinkDetailedUsagePage']);
     this.bonuses = readBonuses(json);
   }
 }

@@ -8,7 +8,7 @@ import { ConsumptionType } from '@app/shell/navigation/shared-nav-params';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
 import { DetailedUsageTrafficType } from '../detailed-usage/usage-markers';
-import { AmountPipe } from '../format/amount.pipe';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { injectUsageDetails } from '../usage-details';
 import { ExtraAmountCmsModel } from './extra-amount.cms-model';
 import { createExtraAmountSections } from './extra-amount.view-model';

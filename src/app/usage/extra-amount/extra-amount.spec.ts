@@ -19,15 +19,13 @@ const module = {
 const current = new CvBillingPeriodModel();
 
 async function expectText<T>(block: Type<T>, answer: object, expected: string, profile = CmsProfile.MOBILE) {
-  const { text, ...shown } = await renderBlock(block, {
+  const { text, answer: reply } = await renderBlock(block, {
     module,
     line: { phoneNumber: '600111222', profile },
     providers: [{ provide: BillingPeriodsProvider, useValue: { getBillingPeriods: async () => ({ current }) } }],
   });
-  await vi.waitFor(async () => {
-    await shown.answer((request) => request.flush(answer));
-    expect(text()).toContain(expected);
-  });
+  await reply(answer);
+  expect(text()).toContain(expected);
   return text();
 }
 

@@ -1,4 +1,4 @@
-import 'dayjs/locale/es';
+import { formatDate } from '@app/shell/format/dates';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe';
 import { DetailedUsageRootModel } from '../detailed-usage/detailed-usage.model';
@@ -35,7 +35,7 @@ export interface ExtraAmountSection {
 const phone = new PhoneNumberPipe();
 const minutes = new SecondsToMinutesPipe();
 
-const dateTimeOf = ({ usageDate }: DetailedUsageRecordModel): string => usageDate.locale('es').format('DD MMM HH:mm');
+const dateTimeOf = ({ usageDate }: DetailedUsageRecordModel): string => formatDate(usageDate, 'DD MMM HH:mm');
 
 /** All that a line has spent beyond its plan, in the order in which the screen lists it. */
 export function createExtraAmountSections(

@@ -1,4 +1,3 @@
-import { formatAmount } from './amount.pipe';
 import { KbToMbOrGbPipe } from './kb-to-mb-or-gb.pipe';
 import { KbToMbTrimPipe } from './kb-to-mb-trim.pipe';
 import { RoundPipe } from './round.pipe';
@@ -22,9 +21,5 @@ describe('usage formats', () => {
     ['an older day', shortDay.transform(`${year - 2}-01-05`), `5 ene ${year - 2}`],
     ['a half', new RoundPipe().transform(12.5), '13'],
     ['no amount', new RoundPipe().transform(undefined), '0'],
-    ['thousands', formatAmount(1234.5), '1.234,50'],
-    ['a half cent', formatAmount(1.005), '1,01'],
-    ['a sum that falls just short of a half cent', formatAmount(0.335 + 0.67), '1,01'],
-    ['a refund', formatAmount(-3), '-3,00'],
   ])('%s', (_what, shown, expected) => expect(shown).toBe(expected));
 });

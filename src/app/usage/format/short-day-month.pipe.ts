@@ -1,14 +1,12 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import dayjs, { Dayjs } from 'dayjs';
-import 'dayjs/locale/es';
+import dayjs from 'dayjs';
+import { DateInput, formatDate } from '@app/shell/format/dates';
 
 /** A date as "5 ene"; older than last year, with its year: "5 ene 2022". */
 @Pipe({ name: 'shortDayMonth' })
 export class ShortDayMonthPipe implements PipeTransform {
-  transform(date: Dayjs | Date | string | null | undefined): string {
-    if (!date) return '';
-    const day = dayjs(date).locale('es');
-    const isRecent = [0, 1].includes(dayjs().year() - day.year());
-    return day.format(isRecent ? 'D MMM' : 'D MMM YYYY');
+  transform(date: DateInput): string {
+    const isRecent = [0, 1].includes(dayjs().year() - dayjs(date).year());
+    return formatDate(date, isRecent ? 'D MMM' : 'D MMM YYYY');
   }
 }

@@ -1,5 +1,5 @@
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { CallType, readCallTypes } from './voice-filter/call-types';
 import { VoiceFilterCmsModel } from './voice-filter/voice-filter.model';
@@ -27,16 +27,19 @@ export class ConsumptionDetailsCmsModel extends CmsModuleModel {
   literalesFiltro = new VoiceFilterCmsModel();
   callTypes: CallType[] = [];
 
+  private readonly readCallTypes: (json: JsonRecord) => CallType[];
+
   /** Each kind of line has its own kinds of call. */
-  constructor(private readonly profile: CmsProfile) {
+  constructor(profile: CmsProfile) {
     super();
+    this.readCallTypes = (json) => readCallTypes(json, profile === CmsProfile.MOBILE);
   }
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlIcoFilterOn = this.images.findByCid(readText(json['cidIcoFilterOn'])).url;
-    this.urlIcoFilterOff = this.images.findByCid(readText(json['cidIcoFilterOff'])).url;
+    this.urlIcoFilterOn = this.images.findByCid(json['cidIcoFilterOn']).url;
+    this.urlIcoFilterOff = this.images.findByCid(json['cidIcoFilterOff']).url;
     this.literalesFiltro.deserializeCmsData(json);
-    this.callTypes = readCallTypes(json, this.profile === CmsProfile.MOBILE);
+    this.callTypes = this.readCallTypes(json);
   }
 }

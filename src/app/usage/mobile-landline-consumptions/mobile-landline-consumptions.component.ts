@@ -16,7 +16,7 @@ import { CmsProfile } from '@app/shell/session/line-profile';
 import { BillingPeriods, BillingPeriodsProvider, PeriodName } from '../billing-periods.provider';
 import { DetailedUsageRootModel } from '../detailed-usage/detailed-usage.model';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
-import { AmountPipe } from '../format/amount.pipe';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { SecondsToClockPipe } from '../format/seconds-to-clock.pipe';
 import { BillingCycleFilterComponent } from './billing-cycle-filter/billing-cycle-filter.component';
 import { ConsumptionDetailsCmsModel } from './consumption-details.cms-model';

@@ -44,11 +44,10 @@ async function show(profile: CmsProfile, usage: Record<string, object>, cameFor?
   return {
     ...block,
     rows: () => block.element.querySelectorAll('consumption-item').length,
-    expectText: (text: string) =>
-      vi.waitFor(async () => {
-        await block.answer((request) => request.flush(usage[startOf(request.request.url)]));
-        expect(block.text()).toContain(text);
-      }),
+    expectText: async (text: string) => {
+      await block.answer((request) => request.flush(usage[startOf(request.request.url)]));
+      expect(block.text()).toContain(text);
+    },
   };
 }
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
+import { SafePipe } from '@app/shell/format/safe.pipe';
 import { RateAppCardComponent, RateAppModalData } from '../rate-app-card/rate-app-card.component';
 
 export interface RateAppKoData extends RateAppModalData {
@@ -13,13 +13,13 @@ export interface RateAppKoData extends RateAppModalData {
 /** Asks a customer who does not like the app what is missing. */
 @Component({
   selector: 'modal-rate-app-ko',
-  imports: [RateAppCardComponent, SafeHtmlPipe],
+  imports: [RateAppCardComponent, SafePipe],
   template: `
     <rate-app-card #card [id]="id()" [data]="data()">
       <button type="button" class="button" (click)="card.choose(data().responseSendComment)">
         {{ data().sendComment }}
       </button>
-      <div class="soft" [innerHTML]="data().htmlBody2 | safeHtml"></div>
+      <div class="soft" [innerHTML]="data().htmlBody2 | safe: 'html'"></div>
       <button type="button" class="button secondary" (click)="card.choose(data().responseCall)">
         {{ data().btnCall }}
       </button>

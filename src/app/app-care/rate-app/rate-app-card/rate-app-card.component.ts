@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
-import { IconButtonComponent } from '@app/shell/form/icon-button.component';
-import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ChangeDetectionStrategy, Component, input, viewChild } from '@angular/core';
+import { SafePipe } from '@app/shell/format/safe.pipe';
+import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
 
 /** What all the windows about rating the app show; the texts are the editors' own. */
 export interface RateAppModalData {
@@ -11,23 +10,25 @@ export interface RateAppModalData {
 
 @Component({
   selector: 'rate-app-card',
-  imports: [IconButtonComponent, SafeHtmlPipe],
+  imports: [NoticeCardComponent, SafePipe],
   template: `
-    <header>
-      <h1>{{ data().title }}</h1>
-      <button app-icon-button icon="assets/icon/ico_aspa.svg" aria-label="Cerrar" (click)="closeModal()"></button>
-    </header>
-    <div class="soft" [innerHTML]="data().htmlBody | safeHtml"></div>
-    <ng-content />
+    <notice-card [id]="id()" [title]="data().title">
+      <div class="soft" [innerHTML]="data().htmlBody | safe: 'html'"></div>
+      <ng-content />
+    </notice-card>
   `,
-  styleUrl: './rate-app-card.component.css',
+  styles: `
+    .soft {
+      line-height: 1.5;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RateAppCardComponent {
   /** Names the window for closing it. */
   readonly id = input.required<string>();
   readonly data = input.required<RateAppModalData>();
-  private readonly modals = inject(ModalProvider);
+  private readonly card = viewChild.required(NoticeCardComponent);
 
   /** The next window opens before this one closes, so that the page beneath does not shine through. */
   choose(handler: () => void): void {
@@ -36,6 +37,6 @@ export class RateAppCardComponent {
   }
 
   closeModal(): void {
-    this.modals.closeModalById(this.id());
+    this.card().closeModal();
   }
 }

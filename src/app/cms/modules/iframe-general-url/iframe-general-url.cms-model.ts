@@ -1,4 +1,3 @@
-import { JsonRecord } from '@app/shell/json/read-json';
 import { CmsModuleModel } from '../../models/cms-module.model';
 
 export class IframeGeneralUrlCmsModel extends CmsModuleModel {
@@ -8,9 +7,4 @@ export class IframeGeneralUrlCmsModel extends CmsModuleModel {
   useScriptsForIframe = '';
   /** Gives a calendar of sports events the app's type and buttons. */
   changeStyle = false;
-
-  protected override readFields(json: JsonRecord): void {
-    super.readFields(json);
-    this.changeStyle = json['changeStyle'] === 'true';
-  }
 }

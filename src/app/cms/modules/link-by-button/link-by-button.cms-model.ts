@@ -1,4 +1,4 @@
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { CmsLinkModel } from '../../models/cms-link.model';
 import { CmsModuleModel } from '../../models/cms-module.model';
 
@@ -7,6 +7,6 @@ export class LinkByButtonCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlLinkButton = this.links.findByCid(readText(json['cidLink']));
+    this.urlLinkButton = this.links.findByCid(json['cidLink']);
   }
 }

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
+import { SafePipe } from '@app/shell/format/safe.pipe';
 
 /** A text that an editor wrote as HTML, shown as written. */
 @Component({
   selector: 'module-body-html',
-  imports: [SafeHtmlPipe],
+  imports: [SafePipe],
   template: `
     @if (html()) {
-      <div [innerHTML]="html() | safeHtml"></div>
+      <div [innerHTML]="html() | safe: 'html'"></div>
     }
   `,
   styles: `

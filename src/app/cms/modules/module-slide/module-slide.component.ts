@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, ElementRef, input, signal, viewChild } from '@angular/core';
-import { IconComponent } from '@app/shell/icon/icon.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { CmsImageModel } from '../../models/cms-image.model';
 
 /** Pictures in a row, one at a time, by swipe or by the arrows. */
 @Component({
   selector: 'module-slide',
-  imports: [IconComponent],
+  imports: [IconButtonComponent],
   templateUrl: './module-slide.component.html',
   styleUrl: './module-slide.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

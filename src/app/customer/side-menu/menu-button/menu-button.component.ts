@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { IconButtonComponent } from '@app/shell/form/icon-button.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { RateAppInvitation } from '../rate-app';
 

@@ -1,6 +1,6 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 /** All texts but the buttons' are HTML. */
 export class LogoutCmsModel extends CmsModuleModel {
@@ -17,9 +17,8 @@ export class LogoutCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const image = (key: string) => this.images.findByCid(readText(json[key]));
-    this.imagenLogginOutWarning = image('cidImagenLogginOutWarning');
-    this.imagenLogginOutLock = image('cidImagenLogginOutLock');
-    this.imagenLogginOutEnvelope = image('cidImagenLogginOutEnvelope');
+    this.imagenLogginOutWarning = this.images.findByCid(json['cidImagenLogginOutWarning']);
+    this.imagenLogginOutLock = this.images.findByCid(json['cidImagenLogginOutLock']);
+    this.imagenLogginOutEnvelope = this.images.findByCid(json['cidImagenLogginOutEnvelope']);
   }
 }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule } from '@app/cms/block/block';
-import { SafeHtmlPipe } from '@app/shell/format/safe-html.pipe';
+import { SafePipe } from '@app/shell/format/safe.pipe';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LogoutCmsModel } from './logging-out.cms-model';
 import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
@@ -9,7 +9,7 @@ import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
 /** Tells what signing out means, and offers to leave the app instead. */
 @Component({
   selector: 'logging-out',
-  imports: [SafeHtmlPipe],
+  imports: [SafePipe],
   templateUrl: './logging-out.component.html',
   styleUrl: './logging-out.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -4,8 +4,7 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
-import { IconComponent } from '@app/shell/icon/icon.component';
-import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
 import { LoginSession } from '../../session/login-session';
 
 export interface LogoutModalParams {
@@ -23,7 +22,7 @@ export interface LogoutModalParams {
 /** The notice before a customer signs out or leaves the app. Whatever is tapped closes it first. */
 @Component({
   selector: 'modal-logout-app',
-  imports: [IconComponent, ModuleImageComponent],
+  imports: [ModuleImageComponent, NoticeCardComponent],
   templateUrl: './modal-logout-app.component.html',
   styleUrl: './modal-logout-app.component.css',
   host: { class: 'ion-page' },
@@ -39,21 +38,11 @@ export class ModalLogoutAppComponent {
   readonly clickButton = input.required<() => void>();
   readonly clickPromotion = input.required<() => void>();
 
-  private readonly modals = inject(ModalProvider);
   private readonly links = inject(LinkNavigationProvider);
   private readonly session = inject(LoginSession);
 
   constructor() {
     onBusEvent(AppEvents.redirectPomel, (link: CmsLinkModel) => this.openPromotion(link));
-  }
-
-  protected closeModal(): void {
-    this.modals.closeModalById(this.id());
-  }
-
-  protected run(action: () => void): void {
-    this.closeModal();
-    action();
   }
 
   /** On the app's own stack, as this modal is closing with its own. */

@@ -1,7 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 /** What customers read before they sign out, with a promotion to keep them. */
 export class ModalLogoutPomelCmsModel extends CmsModuleModel {
@@ -34,11 +34,9 @@ export class ModalLogoutPomelCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const link = (key: string) => this.links.findByCid(readText(json[key]));
-    this.show = json['show'] === 'true';
-    this.image = this.images.findByCid(readText(json['cidImage']));
-    this.link = link('cidLink');
-    this.linkMovilizado = link('cidLinkMovilizado');
-    this.linkPromotionsPomel = link('cidUrlPomelPromotions');
+    this.image = this.images.findByCid(json['cidImage']);
+    this.link = this.links.findByCid(json['cidLink']);
+    this.linkMovilizado = this.links.findByCid(json['cidLinkMovilizado']);
+    this.linkPromotionsPomel = this.links.findByCid(json['cidUrlPomelPromotions']);
   }
 }

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 
 /** What a counter shows in its circle and under it. */
 export interface CounterFace {
@@ -19,7 +18,6 @@ export interface CounterFace {
 
 @Component({
   selector: 'usage-circle',
-  imports: [IonSpinner],
   templateUrl: './usage-circle.component.html',
   styleUrl: './usage-circle.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

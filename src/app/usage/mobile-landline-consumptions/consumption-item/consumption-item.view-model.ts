@@ -1,12 +1,12 @@
-import 'dayjs/locale/es';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
+import { formatDate } from '@app/shell/format/dates';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { isLandLine } from '@app/shell/format/phones';
 import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
 import { DataUsageRecordModel, DetailedUsageRecordModel } from '../../detailed-usage/usage-record.model';
-import { formatAmount } from '../../format/amount.pipe';
+import { formatAmount } from '@app/shell/format/amount.pipe';
 import { KbToMbOrGbPipe } from '../../format/kb-to-mb-or-gb.pipe';
 
 /** One line of a consumption list, written out: drawing it is all that is left to do. */
@@ -48,7 +48,7 @@ export function messageRow(
     avatar: isLandLine(phoneNumber) ? 'assets/icon/ico_casa.svg' : 'assets/icon/ico_user.svg',
     title: phone.transform(phoneNumber),
     phoneNumber,
-    date: record.usageDate.locale('es').format('DD MMM, HH:mm'),
+    date: formatDate(record.usageDate, 'DD MMM, HH:mm'),
     amount: `${formatAmount(record.cost)} ${units.transform(currencyCode)}`,
     isFree: !record.cost,
   };
@@ -60,13 +60,13 @@ export const callRow = (record: DetailedUsageRecordModel, texts: ConsumptionItem
 });
 
 export const dataRow = (record: DataUsageRecordModel): ConsumptionItemViewModel => ({
-  title: record.usageDate.format('DD/MM/YYYY'),
+  title: formatDate(record.usageDate, 'DD/MM/YYYY'),
   amount: formatVolume(record.traffic),
 });
 
 export const tvRow = (record: DataUsageRecordModel): ConsumptionItemViewModel => ({
   title: capitalize.transform(record.usageDescription),
-  date: record.usageDate.locale('es').format('DD MMM, H:mm'),
+  date: formatDate(record.usageDate, 'DD MMM, H:mm'),
   amount: `${formatAmount(record.cost)} €`,
   isFree: !record.cost,
 });

@@ -1,5 +1,5 @@
 import { Dayjs } from 'dayjs';
-import 'dayjs/locale/es';
+import { formatDate } from '@app/shell/format/dates';
 
 export interface DataOfDay {
   usageDate: Dayjs;
@@ -17,11 +17,7 @@ export interface ChartDays {
 const dayKey = (date: Dayjs): string => date.format('YYYY-MM-DD');
 
 /** 9 Dic */
-const labelOf = (date: Dayjs): string =>
-  date
-    .locale('es')
-    .format('D MMM')
-    .replace(/[a-z]/, (letter) => letter.toUpperCase());
+const labelOf = (date: Dayjs): string => formatDate(date, 'D MMM').replace(/[a-z]/, (letter) => letter.toUpperCase());
 
 /** Names the first day, the last one and today. Days are counted on the calendar: one has 23 hours a year. */
 export function createChartDays(usage: DataOfDay[], start: Dayjs, end: Dayjs, today: Dayjs): ChartDays {

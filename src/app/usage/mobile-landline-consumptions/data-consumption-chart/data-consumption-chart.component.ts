@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, effect, input, viewChild } from '@angular/core';
 import dayjs, { Dayjs } from 'dayjs';
-import { formatAmount } from '../../format/amount.pipe';
+import { formatAmount } from '@app/shell/format/amount.pipe';
 import { DataOfDay, createChartDays } from './chart-days';
 
 /** The data used in a period, growing day by day. */

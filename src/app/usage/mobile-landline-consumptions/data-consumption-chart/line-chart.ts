@@ -1,5 +1,5 @@
 import { CategoryScale, Chart, Filler, LineController, LineElement, LinearScale, PointElement } from 'chart.js';
-import { formatAmount } from '../../format/amount.pipe';
+import { formatAmount } from '@app/shell/format/amount.pipe';
 import { ChartDays } from './chart-days';
 
 Chart.register(CategoryScale, Filler, LineController, LineElement, LinearScale, PointElement);

@@ -9,13 +9,13 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IconComponent } from '@app/shell/icon/icon.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { VoiceFilterCmsModel, VoiceFilterOrder, VoiceFilterViewModel } from './voice-filter.model';
 
 /** The side panel in which the customer orders the calls and picks one type of them. */
 @Component({
   selector: 'voice-filter',
-  imports: [IconComponent],
+  imports: [IconButtonComponent],
   templateUrl: './voice-filter.component.html',
   styleUrl: './voice-filter.component.css',
   host: { '(click)': 'closeOnBackdrop($event)' },

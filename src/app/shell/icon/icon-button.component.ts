@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { IconComponent } from '../icon/icon.component';
+import { IconComponent } from './icon.component';
 
 /** A button that is only an icon. Say in `aria-label` what it does. */
 @Component({

@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { IconButtonComponent } from '../icon/icon-button.component';
+import { ModalProvider } from './modal.provider';
+
+/**
+ * What every page looks like that `ModalProvider` opens as a card: a title with the cross that closes it, and below
+ * them what the page has to say.
+ */
+@Component({
+  selector: 'notice-card',
+  imports: [IconButtonComponent],
+  template: `
+    <header>
+      <h1>{{ title() }}</h1>
+      <button app-icon-button icon="assets/icon/ico_aspa.svg" aria-label="Cerrar" (click)="closeModal()"></button>
+    </header>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-m);
+    }
+
+    header {
+      display: flex;
+      align-items: center;
+      gap: var(--space-s);
+    }
+
+    h1 {
+      flex: 1;
+      margin: 0;
+      font-size: var(--text-l);
+      font-weight: 700;
+    }
+
+    button {
+      margin-right: calc(-1 * var(--space-s));
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoticeCardComponent {
+  /** The `id` among the parameters that the page was opened with. */
+  readonly id = input.required<string>();
+  readonly title = input.required<string>();
+  private readonly modals = inject(ModalProvider);
+
+  closeModal(): void {
+    this.modals.closeModalById(this.id());
+  }
+}
