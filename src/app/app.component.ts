@@ -11,7 +11,6 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { Platform } from '@ionic/angular/platform';
 import { environment } from '@env';
 import { NavigationProvider } from './cms/navigation/navigation.provider';
 import { PageDesignUtilsProvider } from './cms/placement/page-design-utils.provider';
@@ -21,6 +20,7 @@ import { NetworkInfoProvider } from './device/network/network-info.provider';
 import { DeeplinkProvider } from './shell/deep-links/deeplink.provider';
 import { AppEvents } from './shell/events/app-events';
 import { EventBus } from './shell/events/event-bus';
+import { AppUtilsProvider } from './shell/format/app-utils.provider';
 import { LogsProvider } from './shell/logs/logs.provider';
 import { FocusMemory } from './shell/overlays/focus-memory';
 import { WlConnectionProvider } from './shell/platform-client/wl-connection.provider';
@@ -41,12 +41,11 @@ export class AppComponent implements OnDestroy {
   private readonly design = inject(PageDesignUtilsProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly network = inject(NetworkInfoProvider);
-  private readonly platform = inject(Platform);
   private readonly focus = inject(FocusMemory);
   private readonly stack = viewChild.required(IonNav);
 
   protected readonly appReady = signal(false);
-  protected readonly isMobile = this.platform.is('ios') || this.platform.is('android');
+  protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
 
   constructor() {
     this.logs.componentsLifeCycleLog('AppComponent', `ENTORNO ACTIVO: ${environment.env.buildModeName}`);

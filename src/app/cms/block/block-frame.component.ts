@@ -17,7 +17,7 @@ import { BlockData } from './block-data';
       @case ('loading') {
         <div class="card waiting" role="status">
           <span class="spinner"></span>
-          <span>{{ loadingText() }}</span>
+          <span>{{ loadingText() || 'Un momento…' }}</span>
         </div>
       }
       @case ('error') {
@@ -50,7 +50,7 @@ import { BlockData } from './block-data';
 })
 export class BlockFrameComponent {
   readonly data = input.required<BlockData<unknown>>();
-  readonly loadingText = input('Un momento…');
+  readonly loadingText = input('');
   readonly errorText = input('');
   /** Small, before the text. */
   readonly errorIcon = input<CmsImageModel>();

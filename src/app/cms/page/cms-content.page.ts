@@ -39,7 +39,7 @@ import { injectOpenLink } from '../navigation/open-link';
 import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navigation-disabler.provider';
 import { DinamicComponentLoaderProvider } from '../placement/dinamic-component-loader.provider';
 import { PageBarComponent } from './page-bar.component';
-import { firstColumnLength } from './page-columns';
+import { columnsOf } from './page-columns';
 import { looksOf, pagesAboutTheLine } from './page-looks';
 import { PAGE_VIEWS } from './page-views';
 
@@ -96,11 +96,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
   protected readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
-  protected readonly columns = computed(() => {
-    const modules = this.cmsPage()?.modules ?? [];
-    const first = firstColumnLength(modules);
-    return [modules.slice(0, first), modules.slice(first)].filter((column) => column.length);
-  });
+  protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));
   protected readonly avatar = computed(() => {
     const { contactImage, profile } = this.session.activeLine();
     const page = this.cmsPage();

@@ -4,10 +4,11 @@ import { CmsModuleKeys } from '../models/cms-page.model';
 const SEPARATOR = 'separatorColum';
 
 /**
- * How many of a page's modules stand in its first column. The separator heads the second one; without it,
- * or when it comes first, there is a single column.
+ * The modules of a page, column by column. The separator heads the second one; without it, or when it comes first,
+ * there is a single column.
  */
-export function firstColumnLength(modules: readonly JsonRecord[]): number {
+export function columnsOf(modules: readonly JsonRecord[]): (readonly JsonRecord[])[] {
   const separator = modules.findIndex((module) => module[CmsModuleKeys.MODULE_APP_CONTENT_TYPE] === SEPARATOR);
-  return separator > 0 ? separator : modules.length;
+  if (separator > 0) return [modules.slice(0, separator), modules.slice(separator)];
+  return modules.length ? [modules] : [];
 }

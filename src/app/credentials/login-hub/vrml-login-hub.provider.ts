@@ -27,7 +27,6 @@ export class VrmlLoginHubProvider {
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
       timeout: 15000,
       mock: { suffix },
-      read: () => undefined,
     });
   }
 }

@@ -125,7 +125,6 @@ export class QmxTokenValidationProvider {
         timeout: 15000,
         // The service knows the customer by the body; its gateway only wants some text here.
         headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), 'document'),
-        read: () => undefined,
       });
     } catch (failure) {
       throw TokenServiceErrorModel.of(failure);

@@ -4,6 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { ReceiverCmsModel } from '../recovery/receiver.cms-model';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
 import { injectSendVerifyUrl } from '../recovery/send-verify-url';
@@ -22,7 +23,7 @@ export class VerifyMobileComponent {
   protected readonly lines = blockData(async () => {
     const { msisdns } = await this.sending.getContacts();
     if (!msisdns.length) throw new Error('no mobile line');
-    return msisdns.map((number) => ({ value: number, label: number }));
+    return msisdns.map((number) => ({ value: number, label: new PhoneNumberPipe().transform(number) }));
   });
   protected readonly msisdn = linkedSignal(() => this.lines.value()?.[0]?.value ?? '');
 }

@@ -17,11 +17,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { Platform } from '@ionic/angular/platform';
 import { BlockPage } from '@app/cms/block/block';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
-import { firstColumnLength } from '@app/cms/page/page-columns';
+import { columnsOf } from '@app/cms/page/page-columns';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
 import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
@@ -68,8 +67,8 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly address = inject(PageAddress);
   private readonly bus = inject(EventBus);
   private readonly injector = inject(Injector);
-  private readonly dashboardPageId = inject(AppUtilsProvider).getPageIdDashboard();
-  private readonly platform = inject(Platform);
+  private readonly utils = inject(AppUtilsProvider);
+  private readonly dashboardPageId = this.utils.getPageIdDashboard();
 
   private readonly header = viewChild('header', { read: ViewContainerRef });
   private readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
@@ -77,12 +76,11 @@ export class HomePage extends BlockPage implements OnInit {
 
   readonly pageId = input(this.dashboardPageId);
   readonly cmsPage = signal<DashboardDataModel | undefined>(undefined);
-  protected readonly isMobile = this.platform.is('ios') || this.platform.is('android');
+  protected readonly isMobile = this.utils.hasAppInDevice();
   protected readonly cmsContentModules = signal<readonly JsonRecord[]>([]);
   protected readonly columns = computed(() => {
     const modules = this.cmsContentModules();
-    const first = this.isMobile ? modules.length : firstColumnLength(modules);
-    return [modules.slice(0, first), modules.slice(first)].filter((column) => column.length);
+    return this.isMobile ? [modules] : columnsOf(modules);
   });
   private isHeaderDrawn = false;
   private sizeChangedInBackground = false;

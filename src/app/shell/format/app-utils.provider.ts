@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { Platform } from '@ionic/angular/platform';
+import { fillHeaders } from '../http/header-templates';
 import { HEADER_APIGEE_QMX } from '../http/resource-paths';
 import { CmsProfile, PhoneLineType } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';
@@ -73,12 +74,11 @@ export class AppUtilsProvider {
   createHeaderQmx(token?: string | null, document?: string | null): Record<string, string> {
     if (environment.env.jwtEks) return { Authorization: `Bearer ${token ?? ''}` };
     const customer = document ?? '';
-    const fill = (value: string) =>
-      value
-        .replace(/appOrBrowser/gi, environment.env.browserMode ? 'MOVILIZADO' : 'APP')
-        .replace(/uuid/gi, `customer_document-${Date.now()}`)
-        .replace(/customer_document/gi, () => customer);
-    return JSON.parse(HEADER_APIGEE_QMX, (_name, value) => (typeof value === 'string' ? fill(value) : value));
+    return fillHeaders(HEADER_APIGEE_QMX, {
+      customer_document: customer,
+      appOrBrowser: environment.env.browserMode ? 'MOVILIZADO' : 'APP',
+      uuid: `${customer}-${Date.now()}`,
+    });
   }
 
   cmsProfileToString(profile: CmsProfile): string {

@@ -3,6 +3,7 @@ import { environment } from '@env';
 import { Json } from '../json/read-json';
 import { SessionState } from '../session/session-state';
 import { EndPointId } from './endpoints';
+import { fillHeaders } from './header-templates';
 import { Headers, HttpDefaultClientProvider, fillTemplate } from './http-default-client.provider';
 import { MocksProvider } from './mocks.provider';
 import { NO_AUTH_HEADER } from './resource-paths';
@@ -18,7 +19,10 @@ export interface ResourceRequest<T> {
   /** Appended as query parameters, URI-encoded. */
   query?: Record<string, unknown>;
   endpoint?: EndPointId;
-  /** Tells this request's answer from others of the same service. */
+  /**
+   * Tells this request's answer from others of the same service, by default by all its values. Name one to drop that
+   * answer later with `clean`, and where a value is secret: keys stand in the debug log.
+   */
   key?: string;
   useCache?: boolean;
   cacheTime?: number;
@@ -35,7 +39,11 @@ export interface ResourceRequest<T> {
 /** All of a request but how its answer is read. */
 type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
 
-export type ResourceWrite<T> = ResourceRequest<T> & { body?: unknown };
+/** A change. Without `read` its answer says nothing but that it came. */
+export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read'> & {
+  body?: unknown;
+  read?: (body: Json) => T;
+};
 
 /** The road that all backend resources share. */
 @Injectable({ providedIn: 'root' })
@@ -45,28 +53,36 @@ export class ResourceClient {
   private readonly session = inject(SessionState);
 
   get<T>(request: ResourceRequest<T>): Promise<T> {
-    const { useCache, cacheTime, timeout, retries } = request;
-    const key = this.keyOf(request);
-    return this.answer(request, () =>
-      this.http.get(this.urlOf(request), key, useCache, cacheTime, timeout, retries, this.headersOf(request)),
+    const { values = [], query = {}, useCache, cacheTime, timeout, retries } = request;
+    const key = request.key ?? [...values, ...Object.values(query)].join('_');
+    return this.answer({ ...request, key }, () =>
+      this.http.get(
+        this.urlOf(request),
+        request.serviceId + key,
+        useCache,
+        cacheTime,
+        timeout,
+        retries,
+        this.headersOf(request),
+      ),
     );
   }
 
-  post<T>(request: ResourceWrite<T>): Promise<T> {
+  post<T = void>(request: ResourceWrite<T>): Promise<T> {
     const { body, timeout, retries } = request;
     return this.answer(request, () =>
       this.http.post(this.urlOf(request), body, this.keyOf(request), this.headersOf(request), timeout, retries),
     );
   }
 
-  put<T>(request: ResourceWrite<T>): Promise<T> {
+  put<T = void>(request: ResourceWrite<T>): Promise<T> {
     const { body, timeout } = request;
     return this.answer(request, () =>
       this.http.put(this.urlOf(request), body, this.keyOf(request), this.headersOf(request), timeout),
     );
   }
 
-  patch<T>(request: ResourceWrite<T>): Promise<T> {
+  patch<T = void>(request: ResourceWrite<T>): Promise<T> {
     const { body, timeout, retries } = request;
     return this.answer(request, () =>
       this.http.patch(this.urlOf(request), body, this.keyOf(request), this.headersOf(request), timeout, retries),
@@ -83,9 +99,10 @@ export class ResourceClient {
     this.http.invalidateCacheContainsKey(serviceId);
   }
 
-  private async answer<T>(request: ResourceRequest<T>, send: () => Promise<Json>): Promise<T> {
+  private async answer<T>(request: ResourceWrite<T>, send: () => Promise<Json>): Promise<T> {
     try {
-      const answer = request.read(await (this.sample(request) ?? send()));
+      const body = await (this.sample(request) ?? send());
+      const answer = request.read?.(body) as T;
       return (request.isSuccess?.(answer) ?? true) ? answer : await Promise.reject(answer);
     } catch (failure) {
       this.http.invalidateCacheByKey(this.keyOf(request));
@@ -112,9 +129,6 @@ export class ResourceClient {
   /** Builds without the identity service name the customer in a header instead of a cookie. */
   private headersOf({ headers }: ResourceAddress): Headers | undefined {
     if (environment.env.identityAuthEnabled || !environment.env.useLocalHeaders) return headers;
-    const template = NO_AUTH_HEADER.replace('customer_document', () =>
-      JSON.stringify(this.session.document()).slice(1, -1),
-    );
-    return { ...(JSON.parse(template) as Headers), ...headers };
+    return { ...fillHeaders(NO_AUTH_HEADER, { customer_document: this.session.document() }), ...headers };
   }
 }

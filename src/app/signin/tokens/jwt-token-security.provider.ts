@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { fillHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { HEADER_JWT_QMX, QMX_JWT_TOKEN_API, QMX_JWT_TOKEN_ID } from '@app/shell/http/resource-paths';
 import { Json, readRecord, readText } from '@app/shell/json/read-json';
@@ -13,11 +14,6 @@ export class JwtTokenModel {
     this.jwtToken = readText(readRecord(json)['Token-JWT']).split(' ')[1] ?? '';
   }
 }
-
-const headersFor = (document: string): Record<string, string> =>
-  JSON.parse(HEADER_JWT_QMX, (_name, value) =>
-    typeof value === 'string' ? value.replace(/customer_document/gi, () => document) : value,
-  );
 
 /** Keeps the bearer token that the in-house API layer asks for in some builds. */
 @Injectable({ providedIn: 'root' })
@@ -35,7 +31,7 @@ export class JwtTokenSecurityProvider {
       cacheTime: environment.env.apiRestDefaultCacheTimeout,
       timeout: 15000,
       retries: 1,
-      headers: headersFor(document),
+      headers: fillHeaders(HEADER_JWT_QMX, { customer_document: document }),
       read: (body) => new JwtTokenModel(body),
     });
   }

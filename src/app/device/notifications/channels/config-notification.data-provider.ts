@@ -43,7 +43,6 @@ export class ConfigNotificationDataProvider {
       retries: environment.env.apiRestDefaultGetRetries,
       body: { config: channels.map(({ record }) => record) },
       mock: { suffix: 'post' },
-      read: () => undefined,
     });
     this.channels = channels;
     this.resource.clean(CONFIG_NOTIFICATIONS_ID, phoneNumber);

@@ -43,7 +43,6 @@ export class NotificationDataProvider {
       timeout: 10000,
       retries: environment.env.apiRestDefaultGetRetries,
       mock: { suffix: 'Read' },
-      read: () => undefined,
     });
     this.cleanAll();
     this.bus.publish(AppEvents.refreshNotificationBellCounter);
