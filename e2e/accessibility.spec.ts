@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
+import { NOTIFICATIONS_API } from '../src/app/shell/http/resource-paths';
 import { setSwitch } from './support/sandbox';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
@@ -100,34 +101,60 @@ test('nobody is kept from signing in, or from a new password', async ({ page }) 
   await checkPage(page, 'new password');
 });
 
+test('nobody is kept from what pages unfold, or from a failure', async ({ page, face, sandboxUrl }) => {
+  test.slow();
+  await page.goto('/#/Home/dashboardApp/CmsPage/myConsumptions/1/600200202');
+  await signIn(page, '01234567L');
+  for (const name of ['Datos', 'Mensajes', 'Llamadas']) {
+    await page.getByRole('tab', { name }).click();
+    await check(page, name);
+  }
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await check(page, 'filter');
+  await page.keyboard.press('Escape');
+
+  await openPage(page, face, 'extraAmount');
+  await page.locator('summary').first().click();
+  await check(page, 'extra cost');
+
+  await setSwitch(sandboxUrl, { path: NOTIFICATIONS_API, status: 500 });
+  await openPage(page, face, 'notifications_config');
+  await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
+  await check(page, 'failed block');
+  await openPage(page, face, 'noSuchPage');
+  await expect(page.getByText('No hemos podido abrir la página.')).toBeVisible();
+  await check(page, 'missing page');
+});
+
 test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) => {
   test.slow();
-  const alert = page.getByRole('alertdialog').or(page.locator('ion-alert').getByRole('dialog'));
-  const checkAlert = async (name: string) => {
-    await expect(alert).toBeVisible();
-    await check(page, name);
+  const alert = page.locator('ion-alert');
+  const checkAlert = async (text: string) => {
+    await expect(alert).toContainText(text);
+    await check(page, text);
     await alert.getByRole('button').last().click();
     await expect(alert).toBeHidden();
   };
   await page.goto('/');
   await page.getByRole('button', { name: 'Más sobre Política de privacidad' }).click();
-  await checkAlert('information');
+  await checkAlert('Política de privacidad');
   await page.getByLabel('NIF - NIE - CIF').fill('55555555K');
   await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  await checkAlert('notification');
+  await checkAlert('Tu acceso está bloqueado');
   await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
   await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  await checkAlert('warning');
+  await checkAlert('tu contraseña es débil');
   await page.goto('/');
   await signIn(page);
   await openPage(page, face, 'notifications_config');
   await page.getByRole('switch').first().click();
-  await checkAlert('success');
-  await setSwitch(sandboxUrl, { path: 'subscription', method: 'POST', status: 500 });
+  await checkAlert('Avisos desactivados');
+  await setSwitch(sandboxUrl, { path: NOTIFICATIONS_API, status: 500 });
   await page.getByRole('switch').first().click();
-  await checkAlert('error');
+  await checkAlert('No hemos podido guardar el cambio');
 });
 
 /** What has the focus: it has to be in sight, and to look like it. */

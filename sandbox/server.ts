@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
+import { compress } from 'hono/compress';
 import { createSandbox } from './app';
 
 const port = Number(process.env['PORT'] ?? 4300);
@@ -12,7 +13,7 @@ if (appFolder) {
   const root = resolve(appFolder);
   const index = () => readFileSync(join(root, 'index.html'), 'utf8');
   app.get('/', (c) => c.html(index(), 200, { 'Cache-Control': 'no-store' }));
-  app.use(serveStatic({ root }));
+  app.use(compress(), serveStatic({ root }));
 }
 
 serve({ fetch: app.fetch, port, hostname: 'localhost' }, (info) => {

@@ -33,11 +33,6 @@ export class GlobalAppConfigProvider {
   static readonly iconDisLikeApp = 'assets/icon/ico_dislike_v2.svg';
   static readonly imageConfirmOk = 'assets/icon/ico_boy_mobile.svg';
   static readonly imageSendCommentKo = 'assets/icon/ico_girl_comment_ko.svg';
-  /** Broadband lines have no picture of their own. */
-  static readonly iconBAncha = '';
-  static readonly iconMobileBlack = 'assets/icon/ico_movil_black.svg';
-  static readonly iconLandlineBlack = 'assets/icon/ico_fijo_black.svg';
-  static readonly iconTvBlack = 'assets/icon/ico_TV_black.svg';
   static readonly iconBAnchaBlack = 'assets/icon/ico_banda-ancha_black.svg';
 
   private readonly cms = inject(CmsProvider);

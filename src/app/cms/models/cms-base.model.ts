@@ -18,5 +18,8 @@ export class CmsBaseModel {
   }
 }
 
+/** Whether an editor's list of numbers, written with commas, holds this one. What has no number is in none. */
+export const isCidIn = (cid: string, list = ''): boolean => !!cid && list.split(/[\s,]+/).includes(cid);
+
 /** A path of the CMS with the address before it that makes it whole; no path, no address. */
 export const completeCmsPath = (base: string, path: unknown): string => (path ? base + readText(path) : '');

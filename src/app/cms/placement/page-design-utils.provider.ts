@@ -12,10 +12,6 @@ export class PageDesignUtilsProvider {
     return window.innerWidth >= environment.multiColumnDesingWidth;
   }
 
-  checkMultiColumnModeStatusChange(shown: boolean): boolean {
-    return shown !== this.getMultiColumnModeStatus();
-  }
-
   getHeightResponsive(): number {
     this.heightResponsive = 0.1 * window.innerHeight;
     if (this.heightResponsive > 46) this.paddingAvailableDashboard = 0.225 * (this.heightResponsive - 46);

@@ -1,14 +1,10 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { environment } from '@env';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile, literalNameOf, readCmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
-import { ContactModel } from '../contacts/contact.model';
+import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
-
-/** Only these lines are people's, and so may stand in an address book. */
-const namedProfiles = [CmsProfile.MOBILE, CmsProfile.LANDLINE];
 
 /**
  * The line that the app is about at the moment. What it returns is read from signals, so that views and
@@ -89,7 +85,7 @@ export class ActiveUserProvider {
 
   private async lookUpContact(): Promise<void> {
     const { phoneNumber, profile } = this.line();
-    if (!namedProfiles.includes(profile)) return;
+    if (!mayHaveContact(profile)) return;
     try {
       const contacts = await this.contacts
         .getContactsCustomizedFromStorage()
@@ -102,12 +98,10 @@ export class ActiveUserProvider {
   }
 
   /** By now another line may be active. */
-  private showContact({ msisdn, name, img }: ContactModel): void {
-    const { urlCmsImages } = environment.env;
-    const isCmsImage = !!urlCmsImages && img.includes(urlCmsImages);
+  private showContact({ msisdn, name, img, hasCmsPicture }: ContactModel): void {
     this.line.update((line) => {
-      if (line.phoneNumber !== msisdn || !namedProfiles.includes(line.profile)) return line;
-      return { ...line, contactName: name, contactImage: isCmsImage ? line.contactImage : img };
+      if (line.phoneNumber !== msisdn || !mayHaveContact(line.profile)) return line;
+      return { ...line, contactName: name, contactImage: hasCmsPicture ? line.contactImage : img };
     });
   }
 }

@@ -88,6 +88,6 @@ export class CustomerManagementProvider {
       .catch((failure: unknown) => Promise.reject(errorRecordOf(failure)));
     this.records.clean(document);
     this.session.cleanCustomerViewSessionData();
-    return answer.isOk ? answer : Promise.reject(answer.error);
+    return answer.error.isOk ? answer : Promise.reject(answer.error);
   }
 }

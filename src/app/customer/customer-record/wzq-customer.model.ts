@@ -1,4 +1,5 @@
-import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { PostalContactListModel } from '../postal-contact/postal-contact.model';
 
 /** A billing account as the customer record has it. */
@@ -36,20 +37,11 @@ function readAccount(json: Json): CustomerAccountModel {
 export class WzqCustomerRootModel {
   readonly customer: WzqCustomerModel;
   /** An answer that says nothing of its success has succeeded. */
-  readonly error: { readonly code: number; readonly message: string; readonly description: string };
+  readonly error: ApiErrorResponseModel;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    const error = readRecord(answer['error']);
     this.customer = new WzqCustomerModel(answer['customer']);
-    this.error = {
-      code: readNumber(error['code'], 200),
-      message: readText(error['message']),
-      description: readText(error['description']),
-    };
-  }
-
-  get isOk(): boolean {
-    return this.error.code === 0 || this.error.code === 200;
+    this.error = new ApiErrorResponseModel(200).deserialize(answer['error']);
   }
 }

@@ -65,7 +65,7 @@ export class WzqCustomerProvider {
       timeout: 15000,
       mock: { remote: true },
       read: (body) => new WzqCustomerRootModel(body),
-      isSuccess: (answer) => answer.isOk,
+      isSuccess: (answer) => answer.error.isOk,
     });
   }
 }

@@ -1,5 +1,5 @@
-import { ApiErrorModel } from '@app/shell/http/api-error.model';
-import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { BillingAccountModel } from '../billing-account/billing-account.model';
 import { PostalContactListModel, PostalContactModel } from '../postal-contact/postal-contact.model';
 import { CvCharacteristicListModel } from './characteristics.model';
@@ -76,32 +76,14 @@ export class CvCustomerModel {
   }
 }
 
-/** What an answer says of its own success: code 0, which is also that of a part without one, or `codeOk`. */
-export class CustomerViewStatusModel extends ApiErrorModel {
-  static readonly codeOk = 200;
-
-  constructor(json?: Json) {
-    super();
-    if (!json) return;
-    const status = readRecord(json);
-    this.code = readNumber(status['code']);
-    this.message = readText(status['message']);
-    this.description = readText(status['description']);
-  }
-
-  get isOk(): boolean {
-    return this.code === 0 || this.code === CustomerViewStatusModel.codeOk;
-  }
-}
-
 /** All that the backend knows of a customer, in one answer. */
 export class CustomerViewRootModel {
   readonly customer: CvCustomerModel;
-  readonly error: CustomerViewStatusModel;
+  readonly error: ApiErrorResponseModel;
 
   constructor(json?: Json) {
     const view = readRecord(json);
     this.customer = new CvCustomerModel(view['customer']);
-    this.error = new CustomerViewStatusModel(view['error']);
+    this.error = new ApiErrorResponseModel().deserialize(view['error']);
   }
 }

@@ -1,3 +1,4 @@
+import { isCidIn } from '@app/cms/models/cms-base.model';
 import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { withoutRecommendations } from '../dashboard/stored-pages';
 
@@ -13,10 +14,7 @@ interface DashboardSettings {
 }
 
 const typeIsOneOf = (module: JsonRecord, ...types: string[]) => types.includes(readText(module['type']));
-const isListed = (module: JsonRecord, list: string) => {
-  const cid = readText(module['cid']);
-  return cid !== '' && list.split(/[\s,]+/).includes(cid);
-};
+const isListed = (module: JsonRecord, list: string) => isCidIn(readText(module['cid']), list);
 
 /** The modules of a dashboard page that this customer sees. */
 export function modulesFor(all: readonly JsonRecord[], settings: DashboardSettings): JsonRecord[] {

@@ -3,7 +3,7 @@ import { environment } from '@env';
 import { Platform } from '@ionic/angular/platform';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { ContactModel } from '../contacts/contact.model';
+import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { DeviceContactsProvider } from '../contacts/device-contacts.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -11,18 +11,13 @@ import { LineSelectorItemViewModel } from './line-selector-item.view-model';
 
 type Lines = readonly LineSelectorItemViewModel[];
 
-/** Only these lines are people's, and so may stand in an address book. */
-const namedProfiles = [CmsProfile.MOBILE, CmsProfile.LANDLINE];
-
 /** The lines under the names and pictures that the address book has for their numbers. */
 export function withContacts(lines: Lines, contacts: readonly ContactModel[]): LineSelectorItemViewModel[] {
   const byNumber = new Map(contacts.map((contact) => [contact.msisdn, contact]));
-  const { urlCmsImages } = environment.env;
   return lines.map((line) => {
-    const contact = namedProfiles.includes(line.cmsProfile) ? byNumber.get(line.phoneNumber) : undefined;
+    const contact = mayHaveContact(line.cmsProfile) ? byNumber.get(line.phoneNumber) : undefined;
     if (!contact) return line;
-    const isCmsImage = !!urlCmsImages && contact.img.includes(urlCmsImages);
-    return line.rename(contact.name, isCmsImage ? line.secureCustomizedImage : contact.img);
+    return line.rename(contact.name, contact.hasCmsPicture ? line.secureCustomizedImage : contact.img);
   });
 }
 

@@ -1,15 +1,6 @@
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { lineIconOf } from '@app/cms/config/line-icon';
 import { CvProductModel } from '../customer-view/cv-product.model';
-
-const { iconMobileLine, iconLandline, iconTv, iconTvBriv, iconBAncha } = GlobalAppConfigProvider;
-
-const avatars: Partial<Record<CmsProfile, string>> = {
-  [CmsProfile.LANDLINE]: iconLandline,
-  [CmsProfile.TV]: iconTv,
-  [CmsProfile.TV_BRIV]: iconTvBriv,
-  [CmsProfile.BROADBAND]: iconBAncha,
-};
 
 /** Television has no number to be known by. */
 const names: Partial<Record<CmsProfile, string>> = {
@@ -30,7 +21,7 @@ export class LineSelectorItemViewModel {
     /** Address of the contact's picture; "" shows the default one. */
     readonly secureCustomizedImage = '',
   ) {
-    this.defaultAvatarIconPath = avatars[cmsProfile] ?? iconMobileLine;
+    this.defaultAvatarIconPath = lineIconOf(cmsProfile);
   }
 
   /** The same line, chosen or not. A line that doesn't change stays the same object, and views leave it alone. */

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { isCidIn } from '@app/cms/models/cms-base.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { LinkIconComponent } from './link-icon.component';
-import { isCidIn } from '../side-menu/side-menu-item-link.model';
 import { FabButtonComponent } from './fab-button/fab-button.component';
 import { MenuFooterCmsModel } from './menu-footer.cms-model';
 

@@ -1,4 +1,5 @@
 import { Json, JsonRecord, readList } from '@app/shell/json/read-json';
+import { isCidIn } from '@app/cms/models/cms-base.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 
 /** Numbers of the links that do something of their own; each is a list separated by commas. */
@@ -7,9 +8,6 @@ export interface SideMenuCids {
   logout?: string;
   rateApp?: string;
 }
-
-/** Whether a list of numbers holds this one. A link without a number is in none. */
-export const isCidIn = (cid: string, list = ''): boolean => !!cid && list.split(/\s*,\s*/).includes(cid);
 
 /** One entry of the side menu. */
 export class SideMenuItemLinkModel extends CmsLinkModel {

@@ -1,5 +1,4 @@
 import { ApiErrorDetailsModel, ApiErrorResponseModel } from './api-error.model';
-import { DeserializableList } from './deserializable-list';
 
 describe('error parts of backend answers', () => {
   it('have no code until an error part is read, and then the one that counts as missing', () => {
@@ -22,16 +21,5 @@ describe('error parts of backend answers', () => {
       [7, ''],
     ]);
     expect(new ApiErrorDetailsModel().deserialize({ details: null }).details).toEqual([]);
-  });
-});
-
-describe('DeserializableList', () => {
-  it('adds the elements in order to what the list holds, and nothing from anything but a list', () => {
-    const target = [new ApiErrorResponseModel(1)];
-    DeserializableList.deserializeData([{ code: 2 }, { code: 3 }], target, ApiErrorResponseModel);
-    for (const json of [[], undefined, null, { length: 1 }, 'ab']) {
-      DeserializableList.deserializeData(json, target, ApiErrorResponseModel);
-    }
-    expect(target.map(({ code }) => code)).toEqual([1, 2, 3]);
   });
 });

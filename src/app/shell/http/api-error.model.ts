@@ -9,6 +9,11 @@ export class ApiErrorModel {
   message = '';
   description = '';
   infoUrl = '';
+
+  /** The backend writes success in two ways; a few resources have a way of their own. */
+  get isOk(): boolean {
+    return this.code === 0 || this.code === 200;
+  }
 }
 
 export class ApiErrorResponseModel extends ApiErrorModel {

@@ -53,8 +53,4 @@ export class CacheProvider {
     this.entries.clear();
     this.generation++;
   }
-
-  getCacheMapSize(): number {
-    return this.entries.size;
-  }
 }

@@ -55,10 +55,6 @@ export class HttpInFlightObservablesProvider {
     return this.shared.has(key);
   }
 
-  getSize(): number {
-    return this.shared.size;
-  }
-
   private share(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
     const waiting = new Subject<Json>();
     const generation = this.cache.generation;

@@ -38,12 +38,4 @@ export class HttpPendingRequestProvider {
   getAllSubscritionKeys(): string[] {
     return [...this.running.keys()];
   }
-
-  getAllSubscritionSize(): number {
-    return this.running.size;
-  }
-
-  getSubscriptionByKey(key: string): Subscription | undefined {
-    return this.running.get(key);
-  }
 }

@@ -28,10 +28,6 @@ export class LogsProvider {
     this.appLog('HTTP_CLIENT: ', `Calling api for ${key}`, '#1565c0');
   }
 
-  httpCacheLog(message: string): void {
-    this.appLog('HTTP_CACHE: ', message, '#00838f');
-  }
-
   httpNotify(message: string): void {
     this.appLog('HTTP: ', message, '#5d6d7e');
   }

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
-import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LineSelectorItemViewModel } from '../line-selector-item.view-model';
@@ -20,7 +19,7 @@ const kinds: Partial<Record<CmsProfile, string>> = {
     @if (picture() && picture() !== brokenPicture()) {
       <img [src]="picture()" [alt]="kind()" (error)="brokenPicture.set(picture())" />
     } @else {
-      <app-icon [src]="icon()" [label]="kind()" />
+      <app-icon [src]="line().defaultAvatarIconPath" [label]="kind()" />
     }
   `,
   styles: `
@@ -49,8 +48,4 @@ export class LineAvatarComponent {
   /** The address book may name a picture that the phone no longer has. */
   protected readonly brokenPicture = signal('');
   protected readonly kind = computed(() => kinds[this.line().cmsProfile] ?? '');
-  /** Broadband lines have no picture of their own, and an empty circle looks like a fault. */
-  protected readonly icon = computed(
-    () => this.line().defaultAvatarIconPath || GlobalAppConfigProvider.iconBAnchaBlack,
-  );
 }

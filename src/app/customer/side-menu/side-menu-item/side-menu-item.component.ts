@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { isCidIn } from '@app/cms/models/cms-base.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
@@ -19,7 +20,7 @@ import { ChangeActiveServiceProvider } from '../../active-line/change-active-ser
 import { LineAvatarComponent } from '../../line-selector/line-avatar/line-avatar.component';
 import { LineSelectorItemViewModel } from '../../line-selector/line-selector-item.view-model';
 import { RateAppInvitation } from '../rate-app';
-import { SideMenuItemLinkModel, isCidIn } from '../side-menu-item-link.model';
+import { SideMenuItemLinkModel } from '../side-menu-item-link.model';
 import { SideMenuItemViewModel, SideMenuItemViewTypes } from './side-menu-item.view-model';
 
 const dashboards: readonly string[] = [CmsPageId.DASHBOARD, CmsPageId.DASHBOARDWEB];

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { environment } from '@env';
 import { ContactModel } from '@app/customer/contacts/contact.model';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
 import { IconComponent } from '@app/shell/icon/icon.component';
@@ -19,10 +18,5 @@ export class ConsumptionItemComponent {
   readonly contact = input<ContactModel>();
   readonly showCost = input(true);
 
-  /** The CMS has pictures for lines without a contact; they are nobody's photo. */
-  protected readonly photo = computed(() => {
-    const image = this.contact()?.img ?? '';
-    const { urlCmsImages } = environment.env;
-    return urlCmsImages && image.includes(urlCmsImages) ? '' : image;
-  });
+  protected readonly photo = computed(() => (this.contact()?.hasCmsPicture ? '' : this.contact()?.img));
 }

@@ -1,3 +1,4 @@
+import { lineIconOf } from '@app/cms/config/line-icon';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
 import { formatDate } from '@app/shell/format/dates';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
@@ -5,6 +6,7 @@ import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { isLandLine } from '@app/shell/format/phones';
 import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { DataUsageRecordModel, DetailedUsageRecordModel } from '../../detailed-usage/usage-record.model';
 import { formatAmount } from '@app/shell/format/amount.pipe';
 import { KbToMbOrGbPipe } from '../../format/kb-to-mb-or-gb.pipe';
@@ -45,7 +47,7 @@ export function messageRow(
 ): ConsumptionItemViewModel {
   const phoneNumber = record.destinationNumber;
   return {
-    avatar: isLandLine(phoneNumber) ? 'assets/icon/ico_casa.svg' : 'assets/icon/ico_user.svg',
+    avatar: lineIconOf(isLandLine(phoneNumber) ? CmsProfile.LANDLINE : CmsProfile.MOBILE),
     title: phone.transform(phoneNumber),
     phoneNumber,
     date: formatDate(record.usageDate, 'DD MMM, HH:mm'),

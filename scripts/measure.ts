@@ -1,0 +1,131 @@
+import { parseArgs } from 'node:util';
+import { Browser, chromium, devices, Page } from '@playwright/test';
+import { chromiumMissing, findChromium } from './support/chromium';
+import { watchRequests } from './support/rest';
+import { freePort, startSandbox, stop, waitForAnswer } from './support/servers';
+import { bundleForPage, bundleSimulatedPhone } from './support/simulated-phone';
+
+const usage = `Measures how long a customer waits on the phone face, and how far the layout jumps meanwhile.
+
+npx tsx scripts/measure.ts
+  --build dist/phone   the build to measure (npm run build:phone)
+  --runs 5             each figure is the median of so many`;
+
+/** A cheap phone far from the mast. */
+const SLOW_CPU = 4;
+const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
+
+interface Step {
+  name: string;
+  act: (page: Page) => Promise<unknown>;
+  /** The step is over when this element shows this text. */
+  place: string;
+  text: string;
+}
+
+const tap = (name: string) => (page: Page) =>
+  page.getByRole('button', { name }).locator('visible=true').first().click();
+const dashboard = { place: 'page-home', text: 'Llamadas sin límite' };
+const consumption = { place: 'page-cms-content', text: 'Periodo actual' };
+
+const firstLoad = { name: 'First load, to the sign-in page', place: 'page-login', text: 'Entrar' };
+const steps: Step[] = [
+  { name: '"Entrar", to the dashboard with its counters', act: tap('Entrar'), ...dashboard },
+  { name: 'A page, the first time', act: tap('Ver mi consumo'), ...consumption },
+  { name: 'Back to the dashboard', act: tap('Volver'), ...dashboard },
+  { name: 'The same page again', act: tap('Ver mi consumo'), ...consumption },
+  { name: 'Back once more', act: tap('Volver'), ...dashboard },
+  { name: 'Another line, the first time', act: tap('600 100 101'), place: 'page-home', text: 'Usados de 20 GB' },
+  { name: 'A line whose dashboard is stored', act: tap('910 100 100'), ...dashboard },
+  { name: 'The inbox', act: tap('Notificaciones'), place: 'page-cms-content', text: 'Ya tienes 20 GB extra' },
+];
+
+interface Figures {
+  time: number;
+  shift: number;
+  requests: number;
+}
+
+async function run(browser: Browser, baseURL: string, scripts: string[], isSlow: boolean): Promise<Figures[]> {
+  const context = await browser.newContext({
+    ...devices['Pixel 7'],
+    baseURL,
+    locale: 'es-ES',
+    timezoneId: 'Europe/Madrid',
+  });
+  for (const content of scripts) {
+    await context.addInitScript({ content });
+  }
+  const page = await context.newPage();
+  if (isSlow) {
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOW_CPU });
+    await devtools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
+  }
+  let requests = 0;
+  page.on('request', () => requests++);
+  const rest = watchRequests(page);
+
+  async function read(): Promise<Figures> {
+    const time = await page.evaluate(() => window.stopwatch.time);
+    await rest();
+    return { time, shift: await page.evaluate(() => window.stopwatch.shift), requests };
+  }
+
+  await page.goto('/');
+  const figures = [await read()];
+  await page.getByLabel('NIF - NIE - CIF', { exact: true }).fill('12345678Z');
+  await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+  for (const { act, place, text } of steps) {
+    requests = 0;
+    await page.evaluate(([place, text]) => window.stopwatch.start(place, text), [place, text]);
+    await act(page);
+    figures.push(await read());
+  }
+  await context.close();
+  return figures;
+}
+
+function median(numbers: number[]): number {
+  return numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
+}
+
+const { values } = parseArgs({
+  options: {
+    build: { type: 'string', default: 'dist/phone' },
+    runs: { type: 'string', default: '5' },
+    help: { type: 'boolean' },
+  },
+});
+const executablePath = findChromium();
+if (values.help || !executablePath) {
+  console.error(values.help ? usage : chromiumMissing);
+  process.exit(1);
+}
+
+const port = await freePort();
+const url = `http://localhost:${port}`;
+const sandbox = startSandbox(port, values.build);
+const browser = await chromium.launch({ executablePath });
+try {
+  await waitForAnswer(url, sandbox);
+  const scripts = [
+    `document.addEventListener('readystatechange', () => { ${await bundleSimulatedPhone()} }, { once: true })`,
+    await bundleForPage('scripts/support/stopwatch.ts'),
+    `stopwatch.start(${JSON.stringify(firstLoad.place)}, ${JSON.stringify(firstLoad.text)})`,
+  ];
+  const runs: Record<'slow' | 'quick', Figures[][]> = { slow: [], quick: [] };
+  for (let count = Number(values.runs); count > 0; count--) {
+    runs.quick.push(await run(browser, url, scripts, false));
+    runs.slow.push(await run(browser, url, scripts, true));
+  }
+  console.log('| step | slowed, ms | ms | requests | shift |\n| --- | --: | --: | --: | --: |');
+  [firstLoad, ...steps].forEach(({ name }, index) => {
+    const of = (figures: Figures[][], key: keyof Figures) => median(figures.map((each) => each[index][key]));
+    const times = [runs.slow, runs.quick].map((figures) => Math.round(of(figures, 'time')));
+    console.log(`| ${[name, ...times, of(runs.slow, 'requests'), of(runs.slow, 'shift').toFixed(3)].join(' | ')} |`);
+  });
+} finally {
+  await browser.close();
+  await stop(sandbox);
+}
