@@ -9,7 +9,7 @@ async function readCode(page: Page): Promise<string> {
 }
 
 const roads = [
-  { document: '12345678Z', receiver: '600100102' },
+  { document: '12345678Z', receiver: '600 100 102' },
   { document: 'X1234567L', receiver: 'olivia.bennett@correo.example' },
 ];
 

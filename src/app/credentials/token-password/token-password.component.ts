@@ -6,6 +6,7 @@ import { CodeFieldComponent } from '@app/shell/form/code-field.component';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
 import { CredentialProvider } from '../credential/credential.provider';
 import { escapeHtml } from '../escape-html';
 import { injectRecoveryFlow } from '../recovery/recovery-flow';
@@ -35,7 +36,9 @@ export class TokenPasswordComponent {
   protected readonly cms = injectCmsModule(new TokenPasswordCmsModel());
   private readonly msisdnEmail = this.flow.take(SharedNavParamKey.emailMsisdnPassword);
   private readonly documentoId = this.flow.take(SharedNavParamKey.documentNewPassword).toUpperCase();
-  protected readonly body = this.cms.htmlBody.replace('XXX', () => escapeHtml(this.msisdnEmail));
+  protected readonly body = this.cms.htmlBody.replace('XXX', () =>
+    escapeHtml(new PhoneNumberLastNinePipe().transform(this.msisdnEmail) ?? ''),
+  );
   protected readonly codeLength = CODE_LENGTH;
   protected readonly token = signal('');
   protected readonly literalErrorToken = signal('');
