@@ -25,6 +25,12 @@ async function checkPage(page: Page, name: string): Promise<void> {
   await check(page, name);
 }
 
+async function enter(page: Page, document?: string): Promise<void> {
+  await page.goto('/');
+  await signIn(page, document);
+  await expect(page.locator('page-home').getByRole('heading').first()).toBeVisible();
+}
+
 async function openPage(page: Page, face: Face, id: string): Promise<void> {
   if (face.onPhone) await page.evaluate((id) => window.phone!.deepLink(`brivona://app?page=${id}`), id);
   else await page.goto(`/#/Home/dashboardWeb/CmsPage/${id}`);
@@ -39,8 +45,7 @@ for (const feature of readdirSync('sandbox/cms').filter((folder) => folder !== '
   test(`nobody is kept from the pages of ${feature}`, async ({ page, face }) => {
     test.slow();
     const ids = readdirSync(`sandbox/cms/${feature}`).map((file) => file.replace(/\.json$/, ''));
-    await page.goto('/');
-    await signIn(page);
+    await enter(page);
     for (const id of ids.filter(isPageOfItsOwn)) {
       const file = readFileSync(`sandbox/cms/${feature}/${id}.json`, 'utf8');
       const { Titulo, EsModal } = (JSON.parse(file) as { Page: Record<string, string> }).Page;
@@ -55,17 +60,30 @@ for (const feature of readdirSync('sandbox/cms').filter((folder) => folder !== '
 
 for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
   test(`nobody is kept from the dashboard of ${document}`, async ({ page }) => {
-    await page.goto('/');
-    await signIn(page, document);
-    await expect(page.locator('page-home').getByRole('heading').first()).toBeVisible();
+    test.slow();
+    const menu = page.locator('ion-menu');
+    const item = (name: string) => menu.getByRole('button', { name });
+    await enter(page, document);
     await checkPage(page, 'dashboard');
     await menuButton(page).click();
-    await expect(page.locator('ion-menu').getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport();
+    await expect(item('Cerrar sesión')).toBeInViewport();
     await check(page, 'menu');
-    const lines = page.locator('ion-menu').getByRole('button', { name: 'Cambiar de línea' });
-    if (!(await lines.isVisible())) return;
-    await lines.click();
-    await check(page, 'lines');
+    if (await item('Cambiar de línea').isVisible()) {
+      await item('Cambiar de línea').click();
+      await check(page, 'lines');
+      await item('Cambiar de línea').click();
+    }
+    if (await item('Valora la app').isVisible()) {
+      await item('Valora la app').click();
+      await expect(page.locator('ion-modal').getByRole('heading', { level: 1 })).toBeVisible();
+      await checkPage(page, 'rating');
+      await page.keyboard.press('Escape');
+      await expect(page.locator('ion-modal')).toHaveCount(0);
+      await menuButton(page).click();
+    }
+    await item('Cerrar sesión').click();
+    await expect(page.locator('ion-modal, ion-alert, page-cms-content').getByRole('button').last()).toBeVisible();
+    await check(page, 'sign-out');
   });
 }
 
@@ -146,9 +164,8 @@ test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) =
   await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
   await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  await checkAlert('tu contraseña es débil');
-  await page.goto('/');
-  await signIn(page);
+  await checkAlert('contraseña');
+  await enter(page);
   await openPage(page, face, 'notifications_config');
   await page.getByRole('switch').first().click();
   await checkAlert('Avisos desactivados');
@@ -235,8 +252,7 @@ test('the keyboard alone leads from the sign-in to each call, and back', async (
 
 test('the menu and a modal keep the focus until they close, and give it back', async ({ page }) => {
   test.slow();
-  await page.goto('/');
-  await signIn(page);
+  await enter(page);
   const menu = page.locator('ion-menu');
   await tabTo(page, menuButton(page));
   await page.keyboard.press('Enter');

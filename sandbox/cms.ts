@@ -39,7 +39,11 @@ function readAdditions(pageId: string): Json[] {
     .map((path) => JSON.parse(readFileSync(path, 'utf8')) as Json);
 }
 
-/** Lists grow, an entry with the `cid` of an existing one is merged into it, everything else is replaced. */
+/** Whether an entry is about this one of the page: it names its `cid`, or as `$into` its type. */
+const isAbout = (entry: Json, { cid, tipo, type }: Json): boolean =>
+  entry['$into'] === undefined ? cid !== undefined && cid === entry['cid'] : [tipo, type].includes(entry['$into']);
+
+/** Lists grow, an entry that is about an existing one is merged into it, everything else is replaced. */
 function merge(target: Json, addition: Json): void {
   for (const [key, value] of Object.entries(addition)) {
     const current = target[key];
@@ -48,7 +52,7 @@ function merge(target: Json, addition: Json): void {
       continue;
     }
     for (const entry of value as unknown[]) {
-      const same = current.find((other) => isRecord(other) && isRecord(entry) && other['cid'] === entry['cid']);
+      const same = current.find((other) => isRecord(other) && isRecord(entry) && isAbout(entry, other));
       if (isRecord(entry) && isRecord(same)) {
         merge(same, entry);
       } else {

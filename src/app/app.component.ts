@@ -13,7 +13,6 @@ import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { environment } from '@env';
 import { NavigationProvider } from './cms/navigation/navigation.provider';
-import { PageDesignUtilsProvider } from './cms/placement/page-design-utils.provider';
 import { SideMenuContentComponent } from './customer/side-menu/side-menu-content/side-menu-content.component';
 import { SideMenuHeaderComponent } from './customer/side-menu/side-menu-header/side-menu-header.component';
 import { NetworkInfoProvider } from './device/network/network-info.provider';
@@ -38,7 +37,6 @@ export class AppComponent implements OnDestroy {
   private readonly logs = inject(LogsProvider);
   private readonly bus = inject(EventBus);
   private readonly start = inject(AppStartProvider);
-  private readonly design = inject(PageDesignUtilsProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly network = inject(NetworkInfoProvider);
   private readonly focus = inject(FocusMemory);
@@ -51,7 +49,6 @@ export class AppComponent implements OnDestroy {
     this.logs.componentsLifeCycleLog('AppComponent', `ENTORNO ACTIVO: ${environment.env.buildModeName}`);
     inject(WlConnectionProvider).addMobilePlatformScriptToIndex();
     inject(DeeplinkProvider).checkStartFromDeeplink(true);
-    this.design.getHeightResponsive();
     afterNextRender(() => void this.initialize());
   }
 
@@ -72,7 +69,6 @@ export class AppComponent implements OnDestroy {
 
   protected onResize(): void {
     if (environment.env.browserMode) this.bus.publish(AppEvents.resizeApp);
-    this.design.getHeightResponsive();
   }
 
   private async initialize(): Promise<void> {

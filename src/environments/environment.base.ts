@@ -47,7 +47,6 @@ export const baseEnvironment: AppEnvironment = {
   loadingSpinnerDefaultTimeout: 20000,
   loadingSpinnerLoginAuthTimeout: 30000,
   loadingSpinnerLoginProcessTimeout: 20000,
-  multiColumnDesingWidth: 768,
   localIconsPath: 'assets/icon/',
   urlMocks: `${hosts.mockServer}app/ruRavorav/mocks/`,
   urlDomiciliationDatesJson: `${hosts.privateArea}movilizado/statics/json/domiciliationDate.json`,

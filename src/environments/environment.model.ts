@@ -61,7 +61,6 @@ export interface AppEnvironment {
   loadingSpinnerDefaultTimeout: number;
   loadingSpinnerLoginAuthTimeout: number;
   loadingSpinnerLoginProcessTimeout: number;
-  multiColumnDesingWidth: number;
   localIconsPath: string;
   urlMocks: string;
   urlDomiciliationDatesJson: string;

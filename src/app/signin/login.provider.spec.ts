@@ -4,6 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { from } from 'rxjs';
 import { vi } from 'vitest';
+import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -20,6 +22,7 @@ import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { SampleCustomer, customerViewJson } from '@testing/customer-view';
 import { createFakeStack } from '@testing/render-block';
+import { nameTexts } from '@testing/text-names';
 import { usePhone } from '../../phone-simulator/testing';
 import { encodePassword } from './login-data/password-encoding';
 import { LoginProvider } from './login.provider';
@@ -74,6 +77,7 @@ function setUp(answers: Partial<Record<keyof typeof usualAnswers, Answer>> = {})
   const alerts = { presentError: vi.fn(), presentConfirm: vi.fn(), preload: async () => undefined };
   const spinner = vi.fn();
   const loading = {
+    during: (work: Promise<unknown>) => work,
     createAndPresentLoadingSpinner: spinner,
     presentLoadingSpinner: spinner,
     dismissLoadingSpinner: spinner,
@@ -86,11 +90,13 @@ function setUp(answers: Partial<Record<keyof typeof usualAnswers, Answer>> = {})
       { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
       { provide: HttpBackend, useValue: backend },
       { provide: APP_PAGES, useValue: { Home: page, CmsPage: page, Login: page, AutoLogin: page } },
-      { provide: AppTexts, useValue: { get: (key: string) => key } },
+      { provide: AppTexts, useValue: { get: String } },
       { provide: AlertProvider, useValue: alerts },
       { provide: LoadingProvider, useValue: loading },
     ],
   });
+  const texts = nameTexts(new GlobalAppConfigCmsModel());
+  vi.spyOn(TestBed.inject(GlobalAppConfigProvider), 'getConfigModel').mockReturnValue(texts);
   const login = TestBed.inject(LoginProvider);
   const store = TestBed.inject(LocalStoreUtilsProvider);
   const stack = createFakeStack();

@@ -4,7 +4,6 @@ import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ModalLogoutPomelProvider } from '@app/signin/logout/modal-logout-pomel.provider';
 import { createFakeStack } from '@testing/render-block';
@@ -43,7 +42,6 @@ describe("the phone's back button", () => {
           getData: () => notice,
           presentNotificationBackButtonLogOut: close('notice'),
         }),
-        provide(AppTexts, { get: () => '' }),
       ],
     });
     const stack = { ...createFakeStack(), canGoBack: async () => pagesBeneath };

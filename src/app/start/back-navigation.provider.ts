@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectExitApp } from '@app/device/exit-app';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { injectLate } from '@app/shell/late-service';
@@ -10,7 +12,6 @@ import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { SessionState } from '@app/shell/session/session-state';
 
@@ -25,8 +26,9 @@ export class BackNavigationProvider {
   private readonly address = inject(PageAddress);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly session = inject(SessionState);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly bus = inject(EventBus);
+  private readonly exitApp = injectExitApp();
   private readonly logoutNotice = injectLate(() =>
     import('@app/signin/logout/modal-logout-pomel.provider').then((m) => m.ModalLogoutPomelProvider),
   );
@@ -71,13 +73,14 @@ export class BackNavigationProvider {
   }
 
   private showExitAppAlert(): void {
+    const texts = this.config.getConfigModel();
     this.alerts.presentConfirm(
-      this.texts.get('literalExitAppTitle'),
-      this.texts.get('literalExitAppDescription'),
-      () => void import('@capacitor/app').then(({ App }) => App.exitApp()),
-      this.texts.get('literalLogoutOkButton'),
+      texts.literalExitAppTitle,
+      texts.literalExitAppDescription,
+      () => this.exitApp(),
+      texts.literalLogoutOkButton,
       undefined,
-      this.texts.get('literalLogoutCancelButton'),
+      texts.literalLogoutCancelButton,
     );
   }
 }

@@ -4,7 +4,6 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { PageStack } from '@app/shell/navigation/page-stack';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
@@ -34,7 +33,6 @@ function setUp(pages: string[] = ['<main></main>']) {
       { provide: ModalProvider, useValue: modals },
       { provide: LoadingProvider, useValue: loading },
       { provide: ToastProvider, useValue: { presentToast: vi.fn(async () => undefined) } },
-      { provide: AppTexts, useValue: { get: () => '' } },
       {
         provide: APP_PAGES,
         useValue: { Home: async () => Home, AutoLogin: async () => AutoLogin, CmsPage: async () => CmsPage },

@@ -8,12 +8,12 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
+import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
@@ -37,7 +37,7 @@ export class NavigationProvider {
   private readonly loading = inject(LoadingProvider);
   private readonly modals = inject(ModalProvider);
   private readonly toasts = inject(ToastProvider);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly session = inject(SessionState);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly address = inject(PageAddress);
@@ -179,7 +179,7 @@ export class NavigationProvider {
     const wasSignedIn = this.session.signedIn();
     const { profile, phoneNumber } = this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
-    const spinner = this.loading.createCustomLoadingSpinner(this.texts.get('literalLoadingPage'), duration);
+    const spinner = this.loading.createCustomLoadingSpinner(this.config.getConfigModel().literalLoadingPage, duration);
     let isOver = false;
     // The session ends: the page waits for the customer, even if there is a copy of it.
     const wait = () => {

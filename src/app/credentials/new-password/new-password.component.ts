@@ -64,10 +64,11 @@ export class NewPasswordComponent {
   }
 
   private async send(password: string): Promise<void> {
-    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinner);
+    const change = this.lineMobile
+      ? this.credentials.changePWD(this.receiver, password, this.token)
+      : this.credentials.altaSilenciosa(this.document, password, this.token);
     try {
-      if (this.lineMobile) await this.credentials.changePWD(this.receiver, password, this.token);
-      else await this.credentials.altaSilenciosa(this.document, password, this.token);
+      await this.loading.during(change, this.cms.literalSpinner);
       this.flow.sendEvent('solicitar_ok');
       // What the phone remembers is the old password.
       await this.storage.deleteLoginData().catch(() => undefined);
@@ -76,8 +77,6 @@ export class NewPasswordComponent {
       this.flow.sendEvent('solicitar_ko');
       const { code } = failure as { code?: number };
       this.showError(0, code === WEAK_PASSWORD ? this.cms.literalWeakPassword : this.cms.getLiteral(code));
-    } finally {
-      this.loading.dismissLoadingSpinner(spinner);
     }
   }
 

@@ -62,13 +62,11 @@ export class TokenPasswordComponent {
 
   private async sendCode(): Promise<void> {
     this.watchSms();
-    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinnerResendCode);
+    const sending = this.credentials.tokenManager(this.msisdnEmail, this.documentoId);
     try {
-      await this.credentials.tokenManager(this.msisdnEmail, this.documentoId);
+      await this.loading.during(sending, this.cms.literalSpinnerResendCode);
     } catch (failure) {
       if (!this.flow.isLeft()) this.showSendFailure((failure as { code?: number }).code);
-    } finally {
-      this.loading.dismissLoadingSpinner(spinner);
     }
   }
 
@@ -80,14 +78,12 @@ export class TokenPasswordComponent {
   }
 
   private async validate(token: string): Promise<void> {
-    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinnerValidate);
+    const checking = this.credentials.tokenValidate(this.msisdnEmail, token);
     try {
-      await this.credentials.tokenValidate(this.msisdnEmail, token);
+      await this.loading.during(checking, this.cms.literalSpinnerValidate);
     } catch (failure) {
       this.flow.sendEvent('continuar_paso3_token_ko');
       return this.showError(this.cms.getLiteral((failure as { code?: number }).code));
-    } finally {
-      this.loading.dismissLoadingSpinner(spinner);
     }
     if (this.flow.isLeft()) return;
     this.flow.sendEvent('continuar_paso3_token_ok');

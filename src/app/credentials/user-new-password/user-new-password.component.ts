@@ -43,17 +43,14 @@ export class UserNewPasswordComponent {
 
   private async findReceivers(document: string): Promise<void> {
     const { urlLinkVerifyMobile, urlLinkVerifyEmail, codeNoClient, literalErrorCliente, literalErrorMicro } = this.cms;
-    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinner);
     try {
-      const { msisdns } = await this.credentials.getData(document);
-      this.loading.dismissLoadingSpinner(spinner);
+      const { msisdns } = await this.loading.during(this.credentials.getData(document), this.cms.literalSpinner);
       if (this.flow.isLeft()) return;
       const data = { [SharedNavParamKey.documentNewPassword]: document };
       const link = msisdns.length ? urlLinkVerifyMobile : urlLinkVerifyEmail;
       if (await this.flow.open(link, data)) this.flow.sendEvent('continuar_paso1_nif');
       else this.showError(literalErrorMicro);
     } catch (failure) {
-      this.loading.dismissLoadingSpinner(spinner);
       const isUnknown = String((failure as { code?: number }).code) === codeNoClient;
       this.showError(isUnknown ? literalErrorCliente : literalErrorMicro);
     }

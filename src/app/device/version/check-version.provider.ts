@@ -9,7 +9,7 @@ import { appStores } from '../device-info/app-stores';
 import { DeviceAndroidProvider } from '../device-info/device-android.provider';
 import { DeviceInfoProvider } from '../device-info/device-info.provider';
 import { DeviceIosProvider } from '../device-info/device-ios.provider';
-import { PublishedPlugins } from '../published-plugins';
+import { injectExitApp } from '../exit-app';
 import { OUTDATED_SESSION } from './outdated-session';
 
 /** A part without a number decides nothing, and so does one that is not there. */
@@ -23,7 +23,7 @@ export class checkVersionProvider {
   private readonly android = inject(DeviceAndroidProvider);
   private readonly ios = inject(DeviceIosProvider);
   private readonly platform = inject(Platform);
-  private readonly plugins = inject(PublishedPlugins);
+  private readonly exitApp = injectExitApp();
   private readonly session = inject(OUTDATED_SESSION, { optional: true });
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
@@ -86,7 +86,7 @@ export class checkVersionProvider {
   private leave(choice: string): void {
     this.report('Actualizacion', choice);
     if (this.platform.is('ios')) void this.session?.().then((session) => session.end());
-    else void this.plugins.app().then(({ App }) => App.exitApp());
+    else void this.exitApp();
   }
 
   private report(action: string, label: string): void {

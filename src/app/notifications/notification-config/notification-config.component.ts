@@ -34,20 +34,16 @@ export class NotificationsConfigComponent {
   protected readonly channels = blockData(() => this.load(), { isEmpty: (channels) => !channels.length });
 
   protected async changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): Promise<void> {
-    const spinner = this.loading.createAndPresentLoadingSpinner();
     channel.subscribed.set(subscribed);
     const phoneNumber = this.login.getPersonalDataPhoneNumber();
-    const change = this.configuration.doPostDataRequest(phoneNumber, channel.id, subscribed);
-    const isSaved = await change.then(
-      () => true,
-      () => false,
-    );
-    this.loading.dismissLoadingSpinner(spinner);
-    if (!isSaved) {
+    try {
+      await this.loading.during(this.configuration.doPostDataRequest(phoneNumber, channel.id, subscribed));
+    } catch {
       // A switch goes back only once it was drawn in its new place.
       setTimeout(() => channel.subscribed.set(!subscribed));
-      this.alerts.presentError(this.cms.literalErrorTitle, this.cms.literalError);
-    } else if (subscribed) this.alerts.presentInfo(this.cms.literalOkActivateTitle, this.cms.literalOkActivate);
+      return this.alerts.presentError(this.cms.literalErrorTitle, this.cms.literalError);
+    }
+    if (subscribed) this.alerts.presentInfo(this.cms.literalOkActivateTitle, this.cms.literalOkActivate);
     else this.alerts.presentInfo(this.cms.literalOkDeactivateTitle, this.cms.literalOkDeactivate);
   }
 

@@ -1,5 +1,4 @@
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { renderBlock } from '@testing/render-block';
 import { NotificationsConfigComponent } from './notification-config.component';
@@ -20,13 +19,11 @@ const config = [
 
 async function show(phoneNumber: string) {
   const alerts = { presentInfo: vi.fn(), presentError: vi.fn() };
-  const loading = { createAndPresentLoadingSpinner: vi.fn(), dismissLoadingSpinner: vi.fn() };
   const block = await renderBlock(NotificationsConfigComponent, {
     module,
     providers: [
       { provide: LoginProvider, useValue: { getPersonalDataPhoneNumber: () => phoneNumber } },
       { provide: AlertProvider, useValue: alerts },
-      { provide: LoadingProvider, useValue: loading },
     ],
   });
   const switches = () => [...block.element.querySelectorAll('input')];

@@ -35,6 +35,16 @@ export class LoadingProvider {
     );
   }
 
+  /** Shows the spinner while something is under way, whatever comes of it: `await loading.during(this.save(), text)`. */
+  async during<T>(work: Promise<T>, text?: string, durationMs?: number): Promise<T> {
+    const spinner = this.createAndPresentLoadingSpinner(text, durationMs);
+    try {
+      return await work;
+    } finally {
+      this.dismissLoadingSpinner(spinner);
+    }
+  }
+
   createCustomLoadingSpinner(text?: string, durationMs?: number): LoadingSpinner {
     return new LoadingSpinner(text, durationMs || environment.loadingSpinnerDefaultTimeout);
   }

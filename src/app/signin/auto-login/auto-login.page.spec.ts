@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
+import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { CredentialProvider } from '@app/credentials/credential/credential.provider';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
@@ -9,6 +11,7 @@ import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { setEnvironment } from '@testing/environment';
 import { FakePage, blockProviders } from '@testing/render-block';
+import { nameTexts } from '@testing/text-names';
 import type { EnvironmentSettings } from '../../../environments/environment.model';
 import { usePhone } from '../../../phone-simulator/testing';
 import { LoginRootModel } from '../identity/login-root.model';
@@ -61,6 +64,8 @@ async function open(start: Start = {}) {
       { provide: CredentialProvider, useValue: { getUser: step('ask hub', () => start.hubUser) } },
     ],
   });
+  const texts = nameTexts(new GlobalAppConfigCmsModel());
+  vi.spyOn(TestBed.inject(GlobalAppConfigProvider), 'getConfigModel').mockReturnValue(texts);
   const toggles = TestBed.inject(FeatureTogglesProvider);
   toggles.featuresTogglesModel.cortinilla = !!start.closed;
   vi.spyOn(toggles, 'checkCached').mockReturnValue(true);
@@ -84,7 +89,8 @@ async function open(start: Start = {}) {
   const fixture = TestBed.createComponent(AutoLoginPage);
   await fixture.whenStable();
   fixture.componentInstance.ionViewDidEnter();
-  await vi.waitFor(() => expect(steps.length).toBeGreaterThan(0));
+  // The code that asks the hub loads only now.
+  await vi.waitFor(() => expect(steps.length).toBeGreaterThan(0), 5000);
   await new Promise((resolve) => setTimeout(resolve, 20));
   if (start.cookie) document.cookie = `${start.cookie}; max-age=0`;
   return { steps, store, navigation, alerts, login };

@@ -3,16 +3,16 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { Platform } from '@ionic/angular/platform';
 import { environment } from '@env';
 import { CmsPageId } from '@app/cms/cms-page-id';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectExitApp } from '@app/device/exit-app';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
-import { PublishedPlugins } from '@app/device/published-plugins';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { injectLate } from '@app/shell/late-service';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
 import { LoginDataModel } from '../login-data/login-data.model';
@@ -56,11 +56,11 @@ export class AutoLoginPage implements OnInit {
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly maintenance = inject(Maintenance);
   private readonly network = inject(NetworkInfoProvider);
-  private readonly plugins = inject(PublishedPlugins);
+  private readonly exitApp = injectExitApp();
   private readonly platform = inject(Platform);
   private readonly analytics = inject(Analytics);
   private readonly alerts = inject(AlertProvider);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly destroyRef = inject(DestroyRef);
 
   ngOnInit(): void {
@@ -88,12 +88,13 @@ export class AutoLoginPage implements OnInit {
   private async begin(): Promise<void> {
     if (await this.maintenance.isOn()) {
       void hideSplashScreen();
-      const [title, message, ok] = this.textsOf(
-        'literalMaintenanceTitle',
-        'literalMaintenanceSubtitle',
-        'networkErrorOk',
+      const { literalMaintenanceTitle, literalMaintenanceSubtitle, networkErrorOk } = this.config.getConfigModel();
+      return this.alerts.presentInfoBrivonaStyle(
+        literalMaintenanceTitle,
+        literalMaintenanceSubtitle,
+        () => this.askHubOrCustomer(),
+        networkErrorOk,
       );
-      return this.alerts.presentInfoBrivonaStyle(title, message, () => this.askHubOrCustomer(), ok);
     }
     if (environment.env.activateVrm) return this.askHubOrCustomer();
     if (!environment.env.identityAuthEnabled) return this.takeOverFromCookie();
@@ -108,15 +109,15 @@ export class AutoLoginPage implements OnInit {
 
   private async signInOnline(stored: LoginDataModel): Promise<void> {
     if (this.network.getNetworkReachabilityStatus()) return this.signIn(stored);
-    const [title, message] = this.textsOf('networkErrorTitle', 'networkErrorDescription');
-    const [retry, exit] = this.textsOf('networkErrorRetry', 'networkErrorExit');
+    const { networkErrorTitle, networkErrorDescription, networkErrorRetry, networkErrorExit } =
+      this.config.getConfigModel();
     this.alerts.presentConfirm(
-      title,
-      message,
+      networkErrorTitle,
+      networkErrorDescription,
       () => this.signInOnline(stored),
-      retry,
+      networkErrorRetry,
       () => this.giveUp(),
-      exit,
+      networkErrorExit,
     );
   }
 
@@ -136,7 +137,8 @@ export class AutoLoginPage implements OnInit {
     const isWeak = code === LoginErrorCode.WEAK_PASSWORD;
     // The sign-in page has its own words for that.
     if (isWeak) this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');
-    const [title, message] = this.textsOf('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
+    const { literalAutologinErrorTitle: title, literalAutologinErrorDescription: message } =
+      this.config.getConfigModel();
     this.session.notice = isWeak ? undefined : () => this.alerts.presentError(title, message);
     await this.goToLogin();
   }
@@ -166,9 +168,12 @@ export class AutoLoginPage implements OnInit {
     try {
       await this.login.doLoginCustomerView();
     } catch {
-      const [title, message] = this.textsOf('titleErrorCustomerView', 'literalErrorCustomerView');
-      const [usualTitle, usualMessage] = this.textsOf('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
-      return this.alerts.presentError(title || usualTitle, message || usualMessage, () => this.goToLogin());
+      const texts = this.config.getConfigModel();
+      return this.alerts.presentError(
+        texts.titleErrorCustomerView || texts.literalAutologinErrorTitle,
+        texts.literalErrorCustomerView || texts.literalAutologinErrorDescription,
+        () => this.goToLogin(),
+      );
     }
     await this.enter();
   }
@@ -196,15 +201,10 @@ export class AutoLoginPage implements OnInit {
 
   private async giveUp(): Promise<void> {
     if (environment.env.browserMode || this.platform.is('ios')) return this.goToLogin();
-    const { App } = await this.plugins.app();
-    await App.exitApp();
+    await this.exitApp();
   }
 
   private report(label: string): void {
     this.analytics.sendEventTrack('caja_logado', 'autologin', label);
-  }
-
-  private textsOf(...keys: string[]): string[] {
-    return keys.map((key) => this.texts.get(key));
   }
 }

@@ -1,36 +1,33 @@
 import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { environment } from '@env';
-import { PublishedPlugins } from '@app/device/published-plugins';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { injectExitApp } from '@app/device/exit-app';
 import { closeCross } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoginBoxCmsModel } from './login-box.cms-model';
 
 /** What the sign-in page says in alerts. */
 @Injectable({ providedIn: 'root' })
 export class LoginNotices {
   private readonly alerts = inject(AlertProvider);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly platform = inject(Platform);
-  private readonly plugins = inject(PublishedPlugins);
+  private readonly exitApp = injectExitApp();
 
   showMaintenance(): void {
-    const [title, message] = ['literalMaintenanceTitle', 'literalMaintenanceSubtitle'].map((key) =>
-      this.texts.get(key),
-    );
-    this.alerts.presentInfoBrivonaStyle(title, message, undefined, this.texts.get('networkErrorOk'));
+    const { literalMaintenanceTitle, literalMaintenanceSubtitle, networkErrorOk } = this.config.getConfigModel();
+    this.alerts.presentInfoBrivonaStyle(literalMaintenanceTitle, literalMaintenanceSubtitle, undefined, networkErrorOk);
   }
 
   showNetworkError(): void {
-    const [title, message, ok, exit] = [
-      'networkErrorTitle',
-      'networkErrorDescription',
-      'networkErrorOk',
-      'networkErrorExit',
-    ].map((key) => this.texts.get(key));
+    const {
+      networkErrorTitle: title,
+      networkErrorDescription: message,
+      networkErrorOk: ok,
+      networkErrorExit: exit,
+    } = this.config.getConfigModel();
     if (this.platform.is('ios')) this.alerts.presentInfoBrivonaStyle(title, message, undefined, ok);
-    else this.alerts.presentConfirm(title, message, undefined, ok, () => this.exit(), exit);
+    else this.alerts.presentConfirm(title, message, undefined, ok, () => this.exitApp(), exit);
   }
 
   showBlocked({ literalErrorTitleBlocklist, literalErrorMessageBlocklist, literalButtonBlocklist }: LoginBoxCmsModel) {
@@ -53,9 +50,5 @@ export class LoginNotices {
       cssClass: 'alert-default-background',
       buttons: [closeCross()],
     });
-  }
-
-  private exit(): void {
-    if (!environment.env.browserMode) void this.plugins.app().then(({ App }) => App.exitApp());
   }
 }

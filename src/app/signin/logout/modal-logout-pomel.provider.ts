@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
-import { PublishedPlugins } from '@app/device/published-plugins';
+import { injectExitApp } from '@app/device/exit-app';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LoginProvider } from '../login.provider';
 import { LoginSession } from '../session/login-session';
@@ -26,9 +26,9 @@ export class ModalLogoutPomelProvider {
   private readonly session = inject(LoginSession);
   private readonly modals = inject(ModalProvider);
   private readonly links = inject(LinkNavigationProvider);
-  private readonly plugins = inject(PublishedPlugins);
+  private readonly closeApp = injectExitApp();
   private readonly analytics = inject(Analytics);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
   private readonly platform = inject(Platform);
@@ -68,7 +68,7 @@ export class ModalLogoutPomelProvider {
       literalTitleHeader: data.literalTitleHeader,
       htmlBody: data.logoutQuestion,
       button: data.literalYes,
-      button2: this.texts.get('literalLogoutCancelButton'),
+      button2: this.config.getConfigModel().literalLogoutCancelButton,
       image: data.image.url,
       clickButton: () => this.exitApp(),
       clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
@@ -78,7 +78,7 @@ export class ModalLogoutPomelProvider {
   exitApp(): void {
     const { eventCategoryCloseApp, eventActionCloseApp, eventLabelCloseApp } = this.data ?? {};
     this.report(eventCategoryCloseApp, eventActionCloseApp, eventLabelCloseApp);
-    void this.plugins.app().then(({ App }) => App.exitApp());
+    void this.closeApp();
   }
 
   logOut(): void {

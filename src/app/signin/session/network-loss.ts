@@ -1,23 +1,22 @@
 import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { environment } from '@env';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { injectExitApp } from '@app/device/exit-app';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
-import { PublishedPlugins } from '@app/device/published-plugins';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertHandle } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 
 /** Tells a signed-in customer that the network is gone, with one alert until it is back. */
 @Injectable({ providedIn: 'root' })
 export class NetworkLoss {
   private readonly network = inject(NetworkInfoProvider);
   private readonly alerts = inject(AlertProvider);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly bus = inject(EventBus);
   private readonly platform = inject(Platform);
-  private readonly plugins = inject(PublishedPlugins);
+  private readonly exitApp = injectExitApp();
   private readonly onLost = () => this.showAlert();
   private alert?: AlertHandle;
 
@@ -33,13 +32,20 @@ export class NetworkLoss {
 
   private showAlert(): void {
     if (this.alert) return;
-    const [title, message, retry] = ['networkErrorTitle', 'networkErrorDescription', 'networkErrorRetry'].map((key) =>
-      this.texts.get(key),
-    );
+    const { networkErrorTitle, networkErrorDescription, networkErrorRetry, networkErrorExit } =
+      this.config.getConfigModel();
     const check = () => this.checkAgain();
-    if (this.platform.is('ios')) this.alerts.presentInfoBrivonaStyle(title, message, check, retry);
+    if (this.platform.is('ios'))
+      this.alerts.presentInfoBrivonaStyle(networkErrorTitle, networkErrorDescription, check, networkErrorRetry);
     else
-      this.alerts.presentConfirm(title, message, check, retry, () => this.exit(), this.texts.get('networkErrorExit'));
+      this.alerts.presentConfirm(
+        networkErrorTitle,
+        networkErrorDescription,
+        check,
+        networkErrorRetry,
+        () => this.exitApp(),
+        networkErrorExit,
+      );
     const alert = this.alerts.currentAlertOverlay;
     this.alert = alert;
     void alert?.dismissed.then(() => {
@@ -50,9 +56,5 @@ export class NetworkLoss {
   private checkAgain(): void {
     this.alert = undefined;
     if (!this.network.getNetworkReachabilityStatus()) this.showAlert();
-  }
-
-  private exit(): void {
-    if (!environment.env.browserMode) void this.plugins.app().then(({ App }) => App.exitApp());
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
@@ -10,7 +11,6 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { injectLate } from '@app/shell/late-service';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginIdType } from '@app/shell/session/login-id-type';
@@ -55,7 +55,7 @@ export class SignInSequence {
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly logs = inject(LogsProvider);
   private readonly catalogue = injectLate(() =>
     import('@app/products/catalogue/product-catalog.provider').then((m) => m.ProductCatalogProvider),
@@ -93,7 +93,7 @@ export class SignInSequence {
     const { loginData } = this.session;
     if (loginData.loginType === LoginIdType.MSISDN) loginData.loginPhoneNumber = loginData.userId;
     const spinner = this.loading.createAndPresentLoadingSpinner(
-      this.texts.get('literalLoadingLogin'),
+      this.config.getConfigModel().literalLoadingLogin,
       environment.loadingSpinnerLoginProcessTimeout,
     );
     let fail = () => {};
@@ -120,17 +120,13 @@ export class SignInSequence {
   }
 
   private async identify(userId: string, password: string, type: LoginIdType, idSession: string): Promise<void> {
-    const spinner = this.loading.createAndPresentLoadingSpinner(
-      this.texts.get('literalLoginUser'),
-      environment.loadingSpinnerLoginAuthTimeout,
-    );
+    const { literalLoginUser } = this.config.getConfigModel();
+    const asked = this.identity.requestUserAuth(userId, password, type, idSession);
     try {
-      await this.identity.requestUserAuth(userId, password, type, idSession);
+      await this.loading.during(asked, literalLoginUser, environment.loadingSpinnerLoginAuthTimeout);
     } catch (answer) {
       this.reports.sendRefusal((answer as LoginRootModel).loginError);
       throw answer;
-    } finally {
-      this.loading.dismissLoadingSpinner(spinner);
     }
   }
 

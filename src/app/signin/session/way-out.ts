@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -9,7 +10,6 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
@@ -34,12 +34,12 @@ export class WayOut {
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly toasts = inject(ToastProvider);
-  private readonly texts = inject(AppTexts);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
 
   async appLogout(stack: PageStack): Promise<void> {
-    const spinner = this.loading.createAndPresentLoadingSpinner(this.texts.get('literalLogoutSpinner'));
+    const spinner = this.loading.createAndPresentLoadingSpinner(this.config.getConfigModel().literalLogoutSpinner);
     this.bus.unsubscribe(AppEvents.expiredGetUser);
     try {
       await this.cleaner.doLogout();
@@ -65,9 +65,8 @@ export class WayOut {
   async endBrokenSession(): Promise<void> {
     this.cleaner.cleanLoginDataForKo();
     this.modals.closeAllModals();
-    const title = this.texts.get('literalAutologinErrorTitle');
-    const message = this.texts.get('literalAutologinErrorDescription');
-    this.session.notice = () => this.alerts.presentError(title, message);
+    const { literalAutologinErrorTitle, literalAutologinErrorDescription } = this.config.getConfigModel();
+    this.session.notice = () => this.alerts.presentError(literalAutologinErrorTitle, literalAutologinErrorDescription);
     if (this.session.stack) await this.navigation.goToHome(this.session.stack);
   }
 

@@ -1,0 +1,16 @@
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { JsonRecord } from '@app/shell/json/read-json';
+
+export class WifiListCmsModel extends CmsModuleModel {
+  literalTitle = '';
+  literalMicroError = '';
+  literalEmpty = '';
+  showPasswords = false;
+  helpLink = new CmsLinkModel();
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    this.helpLink = this.links.findByCid(json['cidHelpLink']);
+  }
+}
