@@ -51,6 +51,23 @@ test('a phone changes to the line that is swiped, tapped or chosen in the menu',
   await expectLine(page, '910 100 100', 'Llamadas sin límite');
 });
 
+test('a browser’s dashboard is about the line whose page the customer has opened', async ({ page, face }) => {
+  test.skip(face.onPhone, 'a phone has a line selector');
+  await page.goto('/');
+  await signIn(page);
+  await expect(home(page).getByText('Usados de 20 GB')).toBeVisible();
+  await home(page).getByRole('link', { name: '600 100 102' }).click();
+  await expect(page.locator('page-cms-content').getByText('Datos sin límite')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(home(page).locator('line-selector').getByText('600 100 102')).toBeVisible();
+  await expect(home(page).getByText('Datos sin límite')).toBeVisible();
+  await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
+
+  await home(page).getByRole('link', { name: 'Tamsel TV' }).click();
+  await page.getByRole('button', { name: 'Mi consumo' }).locator('visible=true').last().click();
+  await expect(page.getByText('La casa del acantilado')).toBeVisible();
+});
+
 test('quick taps end on the last line, and nothing of the others comes after it', async ({
   page,
   face,
@@ -99,6 +116,8 @@ test('the first sign-in asks for everything once, and a return to the dashboard 
   sandboxUrl,
 }) => {
   await page.goto('/');
+  // Comes seconds after everything else.
+  const lastRequest = page.waitForResponse(/agreementConsent/);
   await signIn(page);
   await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
   await page.waitForTimeout(1000);
@@ -114,6 +133,7 @@ test('the first sign-in asks for everything once, and a return to the dashboard 
     await page.waitForTimeout(1000);
   };
   await visitConsumption();
+  await lastRequest;
   await takeRequests(sandboxUrl);
   await visitConsumption();
   expect(await takeRequests(sandboxUrl)).toEqual([]);

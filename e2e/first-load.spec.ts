@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 /** One and a half times what the bare frame of the app weighs, compressed. */
@@ -25,4 +26,15 @@ test('the way to the sign-in page stays light', async ({ page, face }) => {
   test.info().annotations.push({ type: 'first load', description: `${files.size} files, ${total} bytes` });
   expect(total).toBeGreaterThan(50_000);
   expect(total).toBeLessThan(LIMIT);
+});
+
+test('the code of the dashboard comes while the customer types', async ({ page }) => {
+  await page.goto('/');
+  await page.waitForLoadState('networkidle');
+  const late: string[] = [];
+  page.on('request', (request) => request.resourceType() === 'script' && late.push(request.url()));
+  await signIn(page);
+  await expect(page.getByText('Ver mi consumo')).toBeVisible();
+  // Some small services are left, which load with the first call.
+  expect(late.length).toBeLessThan(12);
 });

@@ -1,8 +1,10 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Hono } from 'hono';
+import { CmsProfile } from '../src/app/shell/session/line-profile';
 import { bases, SandboxEnv } from './http';
 import { State } from './state';
+import { Line, LineKind } from './world/customer';
 import { addDays, isoDay, spanishDay } from './world/dates';
 
 const pagesFolder = join(import.meta.dirname, 'cms');
@@ -17,6 +19,8 @@ interface Reader {
   profile: string;
   segments: string[];
   today: Date;
+  /** Those of the customer who asks. */
+  lines: Line[];
   /** How often this page was asked for before, this time included. */
   visit: number;
 }
@@ -62,6 +66,13 @@ function merge(target: Json, addition: Json): void {
   }
 }
 
+/** A module with `$copyOf` has what that module of another page has, "page/cid", unless it says otherwise itself. */
+function complete(module: Json): Json {
+  const [pageId = '', cid] = String(module['$copyOf'] ?? '').split('/');
+  const page = readFile(pageId)?.['Page'] as { Modulos: Json[] } | undefined;
+  return { ...page?.Modulos.find((other) => other['cid'] === cid), ...module };
+}
+
 function isFor(entry: unknown, { profile, segments, visit }: Reader): boolean {
   if (!isRecord(entry)) {
     return true;
@@ -77,10 +88,33 @@ function isFor(entry: unknown, { profile, segments, visit }: Reader): boolean {
 
 const orderOf = (entry: unknown) => (isRecord(entry) ? Number(entry['$order'] ?? 50) : 50);
 
-/** "{{dia+3}}" is a Spanish date, "{{fecha-2}}" an ISO date, counted from today; "{{imagenes}}" is where pictures lie. */
-function fill(text: string, today: Date): string {
+const profiles: Record<LineKind, CmsProfile> = {
+  mobile: CmsProfile.MOBILE,
+  landline: CmsProfile.LANDLINE,
+  broadband: CmsProfile.BROADBAND,
+  tv: CmsProfile.TV,
+  tvBriv: CmsProfile.TV_BRIV,
+};
+
+/** Each line as a link to its own page. In a browser such an address makes the line the active one. */
+function listLines(lines: Line[]): string {
+  const row = 'display: flex; justify-content: space-between; gap: 16px; padding: 12px 0; color: inherit';
+  const items = lines.map(({ kind, number, plan }) => {
+    const address = `#/Home/dashboardWeb/CmsPage/myLine/${profiles[kind]}/${number}`;
+    const name = kind.startsWith('tv') ? 'Televisión' : number.replace(/(...)(...)/, '$1 $2 ');
+    return `<li><a href="${address}" style="${row}"><strong>${name}</strong> <span>${plan.name}</span></a></li>`;
+  });
+  return `<ul style="max-height: 320px; margin: 0; padding: 0; overflow: auto; list-style: none">${items.join('')}</ul>`;
+}
+
+/**
+ * "{{dia+3}}" is a Spanish date, "{{fecha-2}}" an ISO date, counted from today; "{{imagenes}}" is where pictures lie,
+ * "{{lineas}}" the list of the customer's lines.
+ */
+function fill(text: string, { today, lines }: Reader): string {
   return text
     .replaceAll('{{imagenes}}', images)
+    .replaceAll('{{lineas}}', () => listLines(lines))
     .replace(/\{\{(dia|fecha)([+-]\d+)?\}\}/g, (_, form: string, days = '0') => {
       const date = addDays(today, Number(days));
       return form === 'dia' ? spanishDay(date) : isoDay(date);
@@ -90,7 +124,7 @@ function fill(text: string, today: Date): string {
 /** Leaves out what is meant for others, sorts, and drops the "$" keys, which are the sandbox's own. */
 function edit(value: unknown, reader: Reader): unknown {
   if (typeof value === 'string') {
-    return fill(value, reader.today);
+    return fill(value, reader);
   }
   if (Array.isArray(value)) {
     return value
@@ -115,7 +149,8 @@ export function findPage(pageId: string, reader: Reader, onlyPublic = false): Js
     return undefined;
   }
   readAdditions(pageId).forEach((addition) => merge(answer['Page'] as Json, addition));
-  return { Page: edit(answer['Page'], reader), profile: reader.profile };
+  const page = { ...answer['Page'], Modulos: (answer['Page']['Modulos'] as Json[]).map(complete) };
+  return { Page: edit(page, reader), profile: reader.profile };
 }
 
 /** Copies that the app carries are those that it needs before anybody has signed in. */
@@ -157,7 +192,8 @@ for (const [base, onlyPublic] of [
       .map((segment) => safeName(segment.replace(/^ruRavorav_/, '')))
       .filter(Boolean);
     const state = c.get('state');
-    const reader = { profile, segments, today: state.now(), visit: countVisit(state, pageId) };
+    const lines = c.get('session')?.customer.lines ?? [];
+    const reader = { profile, segments, lines, today: state.now(), visit: countVisit(state, pageId) };
     const page = pageId && findPage(pageId, reader, onlyPublic);
     return c.json(page || missing);
   });
@@ -169,6 +205,7 @@ cms.get(`${bases.urlCmsBackup}:environment/:profile/:file`, (c) => {
   const reader = {
     profile: safeName(c.req.param('profile') ?? ''),
     segments: [],
+    lines: [],
     today: c.get('state').now(),
     visit: 1,
   };

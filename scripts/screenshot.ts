@@ -1,8 +1,8 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
-import { chromium, devices, Page } from '@playwright/test';
+import { chromium, devices } from '@playwright/test';
 import { signIn } from '../e2e/support/sign-in';
 import { chromiumMissing, findChromium } from './support/chromium';
+import { watchRequests } from './support/rest';
 
 const usage = `Takes a picture of a page of the running app (npm start, npm run start:phone).
 
@@ -38,19 +38,6 @@ try {
 } catch {
   console.error(`No app answers at ${app}. Start it first: npm run start${phone ? ':phone' : ''}`);
   process.exit(1);
-}
-
-/** Waits until the page has asked for nothing and got nothing for a while. */
-function watchRequests(page: Page): () => Promise<void> {
-  let last = Date.now();
-  for (const event of ['request', 'requestfinished', 'requestfailed'] as const) {
-    page.on(event as 'request', () => (last = Date.now()));
-  }
-  return async () => {
-    while (Date.now() - last < 1000) {
-      await sleep(100);
-    }
-  };
 }
 
 const browser = await chromium.launch({ executablePath });

@@ -10,7 +10,6 @@ import { notifications } from './notifications';
 import { secondFactor } from './second-factor';
 import { statics } from './statics';
 import { usage } from './usage';
-import { wifi } from './wifi';
 
 /** Every feature's part of the backend. A new feature adds its file here. */
 export const resources = [
@@ -25,6 +24,5 @@ export const resources = [
   secondFactor,
   notifications,
   interactions,
-  wifi,
   statics,
 ];

@@ -33,7 +33,7 @@ export interface DetailedUsage {
   sms: Message[];
 }
 
-const callsPerDay: Partial<Record<Line['usage'], number>> = { unlimitedVoice: 14, fixed: 3, modem: 0, tv: 0 };
+const callsPerDay: Partial<Record<Line['usage'], number>> = { unlimitedVoice: 18, fixed: 3, modem: 0, tv: 0 };
 const contacts = ['600111222', '612345678', '914445566', '699887766', '931112233', '655443322', '963334455'];
 
 /** One line's calls, messages and data of one day; always the same for the same line and day. */

@@ -49,6 +49,7 @@ export class AppComponent implements OnDestroy {
     this.logs.componentsLifeCycleLog('AppComponent', `ENTORNO ACTIVO: ${environment.env.buildModeName}`);
     inject(WlConnectionProvider).addMobilePlatformScriptToIndex();
     inject(DeeplinkProvider).checkStartFromDeeplink(true);
+    this.start.requestConfiguration();
     afterNextRender(() => void this.initialize());
   }
 
@@ -76,6 +77,7 @@ export class AppComponent implements OnDestroy {
     const firstPage = this.navigation.goToHome(stack);
     await this.start.initializeApp(stack);
     await firstPage;
+    document.getElementById('start-picture')?.remove();
     this.appReady.set(true);
   }
 }

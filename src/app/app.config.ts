@@ -18,13 +18,16 @@ import { HttpInterceptorProvider } from './shell/http/http-interceptor.provider'
 import { provideLate } from './shell/late-service';
 import { APP_PAGES, AppPages } from './shell/navigation/app-pages';
 import { AppTexts } from './shell/overlays/app-texts';
+import { AutoLoginPage } from './signin/auto-login/auto-login.page';
+import { LoginPage } from './signin/login/login.page';
 import { SESSION_PUSH } from './signin/session/session-push';
 
 const pages: AppPages = {
   Home: () => import('./customer/home/home.page').then((m) => m.HomePage),
   CmsPage: () => import('./cms/page/cms-content.page').then((m) => m.CmsContentPage),
-  Login: () => import('./signin/login/login.page').then((m) => m.LoginPage),
-  AutoLogin: () => import('./signin/auto-login/auto-login.page').then((m) => m.AutoLoginPage),
+  // Every start needs these two. In files of their own they would come in dozens of small pieces.
+  Login: async () => LoginPage,
+  AutoLogin: async () => AutoLoginPage,
 };
 
 const notifications = () => import('./notifications/notification.provider').then((m) => m.NotificationProvider);

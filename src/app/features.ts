@@ -7,9 +7,8 @@ import { customerBlocks } from './customer/customer.blocks';
 import { notificationsBlocks } from './notifications/notifications.blocks';
 import { signinBlocks } from './signin/signin.blocks';
 import { usageBlocks } from './usage/usage.blocks';
-import { wifiBlocks } from './wifi/wifi.blocks';
 
-/** The block tables of all features. A new feature adds its table here, and nothing else outside its folder. */
+/** The block tables of all features. A new feature adds its table here. */
 export const blockTables: readonly BlockTable[] = [
   appCareBlocks,
   cmsBlocks,
@@ -19,5 +18,4 @@ export const blockTables: readonly BlockTable[] = [
   notificationsBlocks,
   signinBlocks,
   usageBlocks,
-  wifiBlocks,
 ];

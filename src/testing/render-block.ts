@@ -56,7 +56,7 @@ export interface RenderedBlock<T> {
   element: HTMLElement;
   page: FakePage;
   server: HttpTestingController;
-  /** What a person reads, with single blanks. */
+  /** What a person reads, with a single blank between its parts. */
   text(): string;
   /** Taps the first button whose text or name holds these words. */
   tap(name: string): Promise<void>;
@@ -92,6 +92,18 @@ export function blockProviders(page: FakePage, module: JsonRecord): Provider[] {
   ];
 }
 
+const withinText = new Set(['A', 'B', 'EM', 'I', 'SMALL', 'SPAN', 'STRONG', 'SUB', 'SUP']);
+
+/** The text of an element, where one part of the page doesn't run into the next. */
+export function readText(node: Node): string {
+  const read = (part: Node): string => {
+    if (!part.childNodes.length) return part instanceof Text ? part.data : '';
+    const text = [...part.childNodes].map(read).join('');
+    return withinText.has(part.nodeName) ? text : ` ${text} `;
+  };
+  return read(node).replace(/\s+/g, ' ').trim();
+}
+
 /** Shows one block as a signed-in customer sees it. Fails the test when the block throws. */
 export async function renderBlock<T>(component: Type<T>, setting: BlockSetting = {}): Promise<RenderedBlock<T>> {
   const page = new FakePage();
@@ -117,7 +129,6 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
   await fixture.whenStable();
   const server = TestBed.inject(HttpTestingController);
   const element = fixture.nativeElement as HTMLElement;
-  const read = (node: Element) => (node.textContent ?? '').replace(/\s+/g, ' ').trim();
   /** Promises between an answer and the next request get their turn. */
   const settle = async () => {
     await new Promise((resolve) => setTimeout(resolve));
@@ -128,11 +139,11 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
     element,
     page,
     server,
-    text: () => read(element),
+    text: () => readText(element),
     tap: async (name) => {
       const buttons = [...element.querySelectorAll<HTMLElement>('button, a, [role=button]')];
-      const button = buttons.find((one) => `${one.getAttribute('aria-label') ?? ''} ${read(one)}`.includes(name));
-      if (!button) throw new Error(`no button "${name}" in "${read(element)}"`);
+      const button = buttons.find((one) => `${one.getAttribute('aria-label') ?? ''} ${readText(one)}`.includes(name));
+      if (!button) throw new Error(`no button "${name}" in "${readText(element)}"`);
       button.click();
       await settle();
     },

@@ -25,6 +25,7 @@ export class LoginProvider {
   private readonly logs = inject(LogsProvider);
   private readonly signIn = injectLate(() => import('./session/sign-in-sequence').then((m) => m.SignInSequence));
   private readonly cleaner = injectLate(() => import('./session/session-cleaner').then((m) => m.SessionCleaner));
+  private readonly nextScreens = injectLate(() => import('./session/next-screens').then((m) => m.NextScreens));
   private readonly wayOut = injectLate(() => import('./session/way-out').then((m) => m.WayOut));
 
   private silentSignIn?: Promise<void>;
@@ -69,9 +70,13 @@ export class LoginProvider {
     this.state.document.set(document);
   }
 
-  /** Fetches the code of the sign-in ahead of the customer's tap. */
+  /** Fetches the code of the sign-in, and of what comes after it, ahead of the customer's tap. */
   async preload(): Promise<void> {
     await this.signIn().catch(() => undefined);
+    await this.nextScreens().then(
+      (screens) => screens.preload(),
+      () => undefined,
+    );
   }
 
   setMobileFirstSdkReady(): void {
@@ -156,6 +161,7 @@ export class LoginProvider {
 
   /** A sign-in without the customer's hand may be asked for again while it runs: there is only one. */
   private runOnce(steps: () => Promise<void>): Promise<void> {
+    void this.preload();
     this.silentSignIn ??= this.run(steps).finally(() => (this.silentSignIn = undefined));
     return this.silentSignIn;
   }

@@ -13,9 +13,10 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { LoginProvider } from '@app/signin/login.provider';
 import { BrowserStartProvider } from './browser-start.provider';
 
-/** Brings the app up: configuration and toggles on their way first, then what the phone or the browser needs. */
+/** Brings the app up: first toggles and configuration, then what the phone or the browser needs. */
 @Injectable({ providedIn: 'root' })
 export class AppStartProvider {
   private readonly platform = inject(Platform);
@@ -30,14 +31,18 @@ export class AppStartProvider {
   private readonly session = inject(SessionState);
   private readonly browserStart = inject(BrowserStartProvider);
   private readonly phoneStart = injectLate(() => import('./phone-start.provider').then((m) => m.PhoneStartProvider));
-  private readonly login = injectLate(() => import('@app/signin/login.provider').then((m) => m.LoginProvider));
+  private readonly login = inject(LoginProvider);
+
+  /** The first page waits for the toggles: they are on their way while the app still draws itself. */
+  requestConfiguration(): void {
+    this.toggles.getFeatureTogglesConfiguration();
+    void this.config.getGlobalAppConfigFromCms();
+  }
 
   /** Resolves when the app may be used; the configuration may still be on its way. */
   async initializeApp(stack: PageStack): Promise<void> {
     const { identityAuthEnabled, browserMode, orgIdsdkDevices, profilingDomain } = environment.env;
     this.advertisingId.getTrackingAuthorizationStatus();
-    void this.config.getGlobalAppConfigFromCms();
-    this.toggles.getFeatureTogglesConfiguration();
     await this.platform.ready();
     if (identityAuthEnabled && !browserMode)
       void this.profiling
@@ -51,10 +56,10 @@ export class AppStartProvider {
 
   private initializeCommonConfig(stack: PageStack): void {
     this.campaigns.resetCampaingStoredViewsAtNewCustomerSession();
-    this.bus.subscribe(AppEvents.loginCredentialsExpired, async (expired: boolean) => {
+    this.bus.subscribe(AppEvents.loginCredentialsExpired, (expired: boolean) => {
       this.logs.debugLog('AppComponent', `Expiración de credenciales de sesión : ${expired}`);
       const wasSignedIn = this.session.signedIn();
-      (await this.login()).resetAppForCredentialsExpiration(stack);
+      this.login.resetAppForCredentialsExpiration(stack);
       // Their own answer may be the expired one: asked for again each time, they would never come to rest.
       if (wasSignedIn) this.toggles.getFeatureTogglesConfiguration();
     });

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
 import { IconComponent } from '@app/shell/icon/icon.component';
-import { SafePipe } from '@app/shell/format/safe.pipe';
 import { CmsImageModel } from '../models/cms-image.model';
+import { ModuleBodyHtmlComponent } from '../modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '../modules/module-image/module-image.component';
 import { BlockData } from './block-data';
 
@@ -11,7 +11,7 @@ import { BlockData } from './block-data';
  */
 @Component({
   selector: 'app-block-frame',
-  imports: [IconComponent, ModuleImageComponent, SafePipe],
+  imports: [IconComponent, ModuleBodyHtmlComponent, ModuleImageComponent],
   template: `
     @switch (data().state()) {
       @case ('loading') {
@@ -28,7 +28,7 @@ import { BlockData } from './block-data';
             <app-icon src="assets/icon/aviso.svg" />
           }
           <div class="text">
-            <div [innerHTML]="errorText() || 'No hemos podido cargar esta información.' | safe: 'html'"></div>
+            <module-body-html [htmlBody]="errorText() || 'No hemos podido cargar esta información.'" />
             <button class="text-link" type="button" (click)="retry()">Reintentar</button>
           </div>
           <module-image [src]="errorPicture()?.url" [alternativeText]="errorPicture()?.alternativeText ?? ''" />
@@ -36,7 +36,7 @@ import { BlockData } from './block-data';
       }
       @case ('empty') {
         <div class="card waiting">
-          <div [innerHTML]="emptyText() || 'Todavía no hay nada que mostrar.' | safe: 'html'"></div>
+          <module-body-html [htmlBody]="emptyText() || 'Todavía no hay nada que mostrar.'" />
           <module-image [src]="emptyPicture()?.url" [alternativeText]="emptyPicture()?.alternativeText ?? ''" />
         </div>
       }

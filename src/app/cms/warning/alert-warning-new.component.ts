@@ -2,19 +2,20 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { CmsImageModel } from '../models/cms-image.model';
 import { CmsLinkModel } from '../models/cms-link.model';
+import { ModuleBodyHtmlComponent } from '../modules/module-body-html/module-body-html.component';
 import { injectOpenLink } from '../navigation/open-link';
 
 /** A reminder, or an error in place of missing data, within a block. Its texts are the editors' own. */
 @Component({
   selector: 'alert-warning-new',
-  imports: [SafePipe],
+  imports: [ModuleBodyHtmlComponent, SafePipe],
   template: `
     @if (literalWarning()) {
       @if (iconoWarning()?.url; as icon) {
         <img class="icon" [src]="icon" alt="ico" />
       }
       <div class="text">
-        <div [innerHTML]="literalWarning() | safe: 'html'"></div>
+        <module-body-html [htmlBody]="literalWarning()" />
         @if (linkMoreInfo()?.title; as title) {
           <button class="text-link" type="button" (click)="followLink()">{{ title }}</button>
         }

@@ -83,6 +83,8 @@ export class HomePage extends BlockPage implements OnInit {
     return this.isMobile ? [modules] : columnsOf(modules);
   });
   private isHeaderDrawn = false;
+  /** The line that the blocks on screen are about. */
+  private shownServiceId = '';
   private sizeChangedInBackground = false;
 
   constructor() {
@@ -106,9 +108,12 @@ export class HomePage extends BlockPage implements OnInit {
     if (!this.login.isUserLogged()) return;
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
     void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
-    // The line may have been changed on another page, or by a link.
-    if (this.isMobile && !this.activeUser.isEqualActiveCustomerServiceAndCarouselService())
-      void this.loadSegmentsAndDashboard();
+    // The line may have been changed on another page, or by a link. A browser has the same dashboard for all lines.
+    if (this.isMobile) {
+      if (!this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) void this.loadSegmentsAndDashboard();
+    } else if (this.shownServiceId !== this.activeUser.getCustomerService().id) {
+      this.draw(this.dashboard.getDashboardDataModel());
+    }
   }
 
   ionViewDidEnter(): void {
@@ -124,8 +129,7 @@ export class HomePage extends BlockPage implements OnInit {
   private async checkUserIsLogged(): Promise<void> {
     if (this.login.initializedLoginSecuence) return;
     this.login.initializedLoginSecuence = true;
-    const { AutoLoginPage } = await import('@app/signin/auto-login/auto-login.page');
-    await this.stack.setRoot(AutoLoginPage);
+    await this.navigation.goToHome(this.stack);
   }
 
   private async loadSegmentsAndDashboard(): Promise<void> {
@@ -154,6 +158,7 @@ export class HomePage extends BlockPage implements OnInit {
       forFormerCustomers: listModuleClientBaja,
       forCustomersWithoutLines: listModuleClientWithoutServices,
     });
+    this.shownServiceId = this.activeUser.getCustomerService().id;
     this.cmsPage.set(dashboard);
     this.cmsContentModules.set(modules);
     afterNextRender(() => void this.place(modules), { injector: this.injector });

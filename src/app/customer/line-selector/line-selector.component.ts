@@ -9,6 +9,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
@@ -28,7 +29,7 @@ const REFRESH_DELAY = 50;
 /** The head of the dashboard: on a phone the customer's lines, in a browser the main links and a greeting. */
 @Component({
   selector: 'line-selector',
-  imports: [IconButtonComponent, LineCarouselComponent, MenuButtonComponent, MenuPrivateWebComponent],
+  imports: [IconButtonComponent, LineCarouselComponent, MenuButtonComponent, MenuPrivateWebComponent, PhoneNumberPipe],
   providers: [UnreadMessagesProvider],
   templateUrl: './line-selector.component.html',
   styleUrl: './line-selector.component.css',
@@ -58,6 +59,11 @@ export class LineSelectorComponent {
   protected readonly selectedIndex = computed(() => Math.max(0, this.findIndex(this.centredId())));
   protected readonly lineSelectorViewItems = computed(() =>
     this.lines().map((line, index) => line.select(index === this.selectedIndex())),
+  );
+
+  /** A browser has none until the customer opens a page of one of the lines. */
+  protected readonly activeLine = computed(() =>
+    this.lines().find(({ customerViewService }) => customerViewService.id === this.activeUser.getCustomerService().id),
   );
 
   constructor() {

@@ -6,7 +6,7 @@ import { NoActiveServiceDashboardComponent } from './no-active-service-dashboard
 
 const module = {
   literalTitle: 'Hola,',
-  literalSubtitle: '. Ya casi estás. ',
+  literalSubtitle: 'Ya casi estás.',
   literalSubtitleWeb: 'Tu línea está en camino. ',
   literalButton: 'Ver mi pedido',
   errorMessage: 'No hemos podido cargar tus datos',
@@ -25,7 +25,7 @@ const withLines = (lines: object[], getData = () => Promise.resolve()) => ({
 
 describe('the dashboard of a customer without lines', () => {
   it.each([
-    ['greets by name on a phone', true, [], 'Hola, Hugo. Ya casi estás. Ver mi pedido'],
+    ['greets by name on a phone', true, [], 'Hola, Hugo Ya casi estás. Ver mi pedido'],
     ['greets without a name in a browser', false, [], 'Tu línea está en camino. Ver mi pedido'],
     ['is not for a customer with a line', true, [{}], ''],
   ])('%s', async (_what, isPhone, lines, expected) => {

@@ -35,7 +35,7 @@ describe('notification-config', () => {
   it('switches a channel, hands back what it does not show, and goes back when that fails', async () => {
     const { answer, switches, states, text, fixture, alerts } = await show('600000001');
     await answer({ config });
-    expect(text()).toBe('NovedadesUna a la semana');
+    expect(text()).toBe('Novedades Una a la semana');
     expect(states()).toEqual([false, true]);
 
     const change = async (index: number, status: number) => {
@@ -62,12 +62,12 @@ describe('notification-config', () => {
   it('shows its error text without an answer and without a contact phone', async () => {
     const { answer, text } = await show('600000001');
     await answer(500);
-    expect(text()).toBe('Ahora noReintentar');
+    expect(text()).toBe('Ahora no Reintentar');
   });
 
   it('asks for nothing without a contact phone', async () => {
     const { text, server } = await show('');
     server.verify();
-    expect(text()).toBe('Ahora noReintentar');
+    expect(text()).toBe('Ahora no Reintentar');
   });
 });

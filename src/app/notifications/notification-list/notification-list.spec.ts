@@ -47,7 +47,7 @@ describe('notification-list', () => {
       message('3', '2023-09-06T13:57:18Z', 1),
     ]);
     expect(text()).toBe(
-      'Lunes 6 de noviembre de 2023Sin leer 13:57 Aviso 2<i>texto</i>' +
+      'Lunes 6 de noviembre de 2023 Sin leer 13:57 Aviso 2<i>texto</i> ' +
         'Domingo 5 de noviembre de 2023 10:00 Aviso 1<i>texto</i>',
     );
   });
@@ -55,7 +55,7 @@ describe('notification-list', () => {
   it('says so when there is nothing, when it fails, and when nobody can be told', async () => {
     expect((await show('600000001', [message('3', '2023-09-06T13:57:18Z', 1)])).text()).toBe('Nada nuevo');
     TestBed.resetTestingModule();
-    expect((await show('600000001')).text()).toBe('Ahora noReintentar');
+    expect((await show('600000001')).text()).toBe('Ahora no Reintentar');
     TestBed.resetTestingModule();
     const { tap, text, server, page } = await show('');
     server.verify();

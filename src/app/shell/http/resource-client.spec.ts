@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { setEnvironment } from '@testing/environment';
 import { readRecord, readText } from '../json/read-json';
 import { ResourceClient, ResourceRequest } from './resource-client';
+import * as paths from './resource-paths';
 
 const network = (id: string, more: Partial<ResourceRequest<string>> = {}): ResourceRequest<string> => ({
   serviceId: 'wifi',
@@ -36,6 +37,11 @@ describe('ResourceClient', () => {
     resource.cleanAll('wifi');
     void resource.get(network('a/b'));
     next();
+  });
+
+  it('drops the answers of no other service with those of one', () => {
+    const ids = Object.entries(paths).flatMap(([name, id]) => (name.endsWith('_ID') ? id : []));
+    expect(ids.filter((id) => ids.some((other) => other !== id && other.includes(id)))).toEqual([]);
   });
 
   it('rejects with an answer that is no success, and asks again next time', async () => {

@@ -82,9 +82,6 @@ export const USAGE_REPORT_SERVICE_ID = 'usageReport';
 export const DETAILED_USAGE_API = 'detalleConsumo/v1';
 export const DETAILED_USAGE_SERVICE_ID = 'detailedUsage';
 
-export const WIFI_API = 'wifi/v1';
-export const WIFI_ID = 'wifi';
-
 // Invoices and agreements
 
 /** Ends within the query: more parameters follow with "&". */

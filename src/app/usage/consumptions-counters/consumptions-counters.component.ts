@@ -38,9 +38,11 @@ export class ConsumptionsCountersComponent {
 
   protected readonly cms = injectCmsModule(new ConsumptionsCountersCmsModel());
   private readonly isMobile = this.activeUser.getCmsProfile() === CmsProfile.MOBILE;
+  private readonly isTv = [CmsProfile.TV, CmsProfile.TV_BRIV].includes(this.activeUser.getCmsProfile());
 
+  /** Television has no counters, yet a browser shows the same dashboard for all lines. */
   protected readonly hideModule = computed(
-    () => !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
+    () => this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
   );
   protected readonly report = blockData(() => this.loadCounters());
   private readonly defaultCounters = computed(() => {

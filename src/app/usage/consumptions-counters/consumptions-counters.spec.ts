@@ -28,13 +28,13 @@ const reportOf = (...buckets: object[]) => ({
 describe('counters on the dashboard', () => {
   it('shows the default counters until the report comes, then those of the line', async () => {
     const { answer, element, page, tap, text } = await renderBlock(ConsumptionsCountersComponent, { module });
-    expect(text()).toBe('Tus datosTus llamadas Ver mi consumo');
+    expect(text()).toBe('Tus datos Tus llamadas Ver mi consumo');
     expect(element.querySelectorAll('.spinner')).toHaveLength(2);
     await tap('Tus datos');
     expect(page.followLink).not.toHaveBeenCalled();
 
     await answer(reportOf({ name: 'T', usageType: 'datos' }));
-    expect(text()).toBe('1,50GBconsumidos.Datos de 2 GBTus llamadas Ver mi consumo');
+    expect(text()).toBe('1,50GBconsumidos.Datos de 2 GB Tus llamadas Ver mi consumo');
     await tap('Datos de');
     expect(page.followLink).toHaveBeenCalledOnce();
   });
@@ -50,7 +50,7 @@ describe('counters on the dashboard', () => {
     const { answer, element, page, tap, text } = await renderBlock(ConsumptionsCountersComponent, { module });
     await answer(500);
     expect(element.querySelector('.spinner')).toBeNull();
-    expect(text()).toBe('Tus datosTus llamadas Ver mi consumo');
+    expect(text()).toBe('Tus datos Tus llamadas Ver mi consumo');
     await tap('Ver mi consumo');
     expect(page.followLink).toHaveBeenCalledOnce();
   });

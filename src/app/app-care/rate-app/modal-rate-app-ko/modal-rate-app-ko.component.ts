@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { SafePipe } from '@app/shell/format/safe.pipe';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { RateAppCardComponent, RateAppModalData } from '../rate-app-card/rate-app-card.component';
 
 export interface RateAppKoData extends RateAppModalData {
@@ -13,22 +13,17 @@ export interface RateAppKoData extends RateAppModalData {
 /** Asks a customer who does not like the app what is missing. */
 @Component({
   selector: 'modal-rate-app-ko',
-  imports: [RateAppCardComponent, SafePipe],
+  imports: [ModuleBodyHtmlComponent, RateAppCardComponent],
   template: `
     <rate-app-card #card [id]="id()" [data]="data()">
       <button type="button" class="button" (click)="card.choose(data().responseSendComment)">
         {{ data().sendComment }}
       </button>
-      <div class="soft" [innerHTML]="data().htmlBody2 | safe: 'html'"></div>
+      <module-body-html class="soft" [htmlBody]="data().htmlBody2" />
       <button type="button" class="button secondary" (click)="card.choose(data().responseCall)">
         {{ data().btnCall }}
       </button>
     </rate-app-card>
-  `,
-  styles: `
-    .soft {
-      line-height: 1.5;
-    }
   `,
   host: { class: 'ion-page' },
   changeDetection: ChangeDetectionStrategy.OnPush,

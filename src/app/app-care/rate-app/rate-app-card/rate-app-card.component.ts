@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, viewChild } from '@angular/core';
-import { SafePipe } from '@app/shell/format/safe.pipe';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
 
 /** What all the windows about rating the app show; the texts are the editors' own. */
@@ -10,17 +10,12 @@ export interface RateAppModalData {
 
 @Component({
   selector: 'rate-app-card',
-  imports: [NoticeCardComponent, SafePipe],
+  imports: [ModuleBodyHtmlComponent, NoticeCardComponent],
   template: `
     <notice-card [id]="id()" [title]="data().title">
-      <div class="soft" [innerHTML]="data().htmlBody | safe: 'html'"></div>
+      <module-body-html class="soft" [htmlBody]="data().htmlBody" />
       <ng-content />
     </notice-card>
-  `,
-  styles: `
-    .soft {
-      line-height: 1.5;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

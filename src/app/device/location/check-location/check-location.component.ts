@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
-import { SafePipe } from '@app/shell/format/safe.pipe';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { CheckPermissionProvider } from '../../permissions/check-permission.provider';
@@ -11,7 +11,7 @@ import { WeplanSdk } from '../weplan-sdk';
 /** Explains the measurement of the network, asks for the location that it needs, and starts it. */
 @Component({
   selector: 'check-location',
-  imports: [ModuleImageComponent, SafePipe],
+  imports: [ModuleBodyHtmlComponent, ModuleImageComponent],
   templateUrl: './check-location.component.html',
   styleUrl: './check-location.component.css',
   host: { class: 'ion-page' },

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule } from '@app/cms/block/block';
-import { SafePipe } from '@app/shell/format/safe.pipe';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LogoutCmsModel } from './logging-out.cms-model';
 import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
@@ -9,7 +9,7 @@ import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
 /** Tells what signing out means, and offers to leave the app instead. */
 @Component({
   selector: 'logging-out',
-  imports: [SafePipe],
+  imports: [ModuleBodyHtmlComponent],
   templateUrl: './logging-out.component.html',
   styleUrl: './logging-out.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
