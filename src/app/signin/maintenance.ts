@@ -1,14 +1,18 @@
 import { Injectable, inject } from '@angular/core';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 
 /** The switches were asked for when the app started; a slow answer must not hold up the sign-in. */
 const PATIENCE = 1500;
 
-/** Whether the service is closed for a while, so that nobody can sign in. */
+/** The service may be closed for a while, so that nobody can sign in. */
 @Injectable({ providedIn: 'root' })
 export class Maintenance {
   private readonly toggles = inject(FeatureTogglesProvider);
+  private readonly config = inject(GlobalAppConfigProvider);
+  private readonly alerts = inject(AlertProvider);
 
   async isOn(): Promise<boolean> {
     if (!this.toggles.checkCached(FEATURE_TOOGLES)) {
@@ -16,5 +20,12 @@ export class Maintenance {
       await Promise.race([this.toggles.getFeatureTogglesConfigurationFromApache(), patience]);
     }
     return this.toggles.featuresTogglesModel.cortinilla;
+  }
+
+  /** Tells why nobody gets in. */
+  async showNotice(whenRead?: () => void): Promise<void> {
+    await this.config.whenReady();
+    const { literalMaintenanceTitle, literalMaintenanceSubtitle, networkErrorOk } = this.config.getConfigModel();
+    this.alerts.presentInfoBrivonaStyle(literalMaintenanceTitle, literalMaintenanceSubtitle, whenRead, networkErrorOk);
   }
 }

@@ -26,7 +26,8 @@ describe('GlobalAppConfigProvider', () => {
     let answer: (page: CmsPageModel) => void = () => undefined;
     const config = createProvider(readCopy, () => new Promise((resolve) => (answer = resolve)));
     const loading = config.getGlobalAppConfigFromCms();
-    await vi.waitFor(() => expect(config.getConfigModel().literalLoadingPage).toBe('Cargando página'));
+    await config.whenReady();
+    expect(config.getConfigModel().literalLoadingPage).toBe('Cargando página');
     expect(config.getConfigModelTwoFactorAuthentication().btnVerify).toBe('Verificar');
 
     answer(new CmsPageModel().deserializeCmsData({ Modulos: [{ literalLoadingPage: 'Un momento' }] }));
@@ -54,7 +55,8 @@ describe('GlobalAppConfigProvider', () => {
   it('finds texts even for a build without a copy while the CMS is down', async () => {
     const fail = () => Promise.reject();
     const config = createProvider(fail, fail);
-    await config.getGlobalAppConfigFromCms();
+    void config.getGlobalAppConfigFromCms();
+    await config.whenReady();
     expect(config.getConfigModel().literalLogoutOkButton).toBe('Si');
   });
 });

@@ -39,20 +39,22 @@ export class GlobalAppConfigProvider {
   private readonly backups = inject(CmsBackupProvider);
   private readonly logs = inject(LogsProvider);
   private readonly models = signal(readModels());
+  private firstTexts: Promise<void> = Promise.resolve();
 
   /** Loads the configuration; start-up does not wait for it. */
   async getGlobalAppConfigFromCms(): Promise<void> {
-    let hasCopy = false;
-    try {
-      const copy = await this.backups.getCmsLocalBackup(CmsPageId.GLOBAL_CONFIG, 'Default');
-      this.models.set(readModels(copy.page));
-      hasCopy = true;
-      this.logs.debugLog(LOG_TAG, 'getGlobalAppConfig From LocalBackup OK');
-    } catch {
-      this.logs.debugLog(LOG_TAG, 'getGlobalAppConfig From LocalBackup Ko');
-    }
-    const isLoaded = await this.setValuesFromCms();
-    if (!isLoaded && !hasCopy) await this.borrowCopy();
+    const copy = this.takeCopy();
+    const page = copy.then(async (hasCopy) => {
+      const isLoaded = await this.setValuesFromCms();
+      if (!isLoaded && !hasCopy) await this.borrowCopy();
+    });
+    this.firstTexts = copy.then((hasCopy) => (hasCopy ? undefined : page));
+    await page;
+  }
+
+  /** Resolves once there are texts: a notice in the first second of the app would be blank without. */
+  whenReady(): Promise<void> {
+    return this.firstTexts;
   }
 
   getConfigModel(): GlobalAppConfigCmsModel {
@@ -65,6 +67,18 @@ export class GlobalAppConfigProvider {
 
   getPushNotificationsLinksCmsModel(): PushNotificationsLinksCmsModel {
     return this.models().pushLinks;
+  }
+
+  private async takeCopy(): Promise<boolean> {
+    try {
+      const copy = await this.backups.getCmsLocalBackup(CmsPageId.GLOBAL_CONFIG, 'Default');
+      this.models.set(readModels(copy.page));
+      this.logs.debugLog(LOG_TAG, 'getGlobalAppConfig From LocalBackup OK');
+      return true;
+    } catch {
+      this.logs.debugLog(LOG_TAG, 'getGlobalAppConfig From LocalBackup Ko');
+      return false;
+    }
   }
 
   private async setValuesFromCms(): Promise<boolean> {

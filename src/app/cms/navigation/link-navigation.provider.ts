@@ -15,7 +15,7 @@ export interface LinkTokens {
 }
 export const LINK_TOKENS = new InjectionToken<LateService<LinkTokens>>('LinkTokens');
 
-/** Stands in an address where the site expects the session's token. */
+/** Stands in an address where the site expects the session's token, with or without a sign for the empty value. */
 const TOKEN_MARK = 'tksso';
 
 /** Follows the links that editors put into the CMS. */
@@ -59,7 +59,7 @@ export class LinkNavigationProvider {
       const tokens = await this.linkTokens?.();
       if (!tokens) throw new Error('nobody signs links');
       const token = await tokens.createToken();
-      open(address.replaceAll(TOKEN_MARK, () => `${TOKEN_MARK}=${encodeURIComponent(token)}`));
+      open(address.replace(/tksso=?/g, () => `${TOKEN_MARK}=${encodeURIComponent(token)}`));
     } catch {
       open(address.replace('por-ser-cliente', 'clientes/por-ser-cliente').replace(`${TOKEN_MARK}=&`, ''));
     }

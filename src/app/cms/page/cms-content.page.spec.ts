@@ -77,9 +77,15 @@ describe('CmsContentPage', () => {
     [CmsProfile.TV_BRIV, 'assets/icon/TV_48x48.svg'],
   ])('tells whose line of kind %i the page is about', async (profile, picture) => {
     const line = { phoneNumber: '910100100', profile, contactImage: 'foto.png' };
-    const { element } = await open({ pageId: 'myLine', line });
+    const { element, fixture } = await open({ pageId: 'myLine', line });
+    const owner = () => element.querySelector('header p, .titles p')?.textContent;
     expect(element.querySelector('.avatar')?.getAttribute('src')).toBe(picture);
-    expect(element.querySelector('header p, .titles p')?.textContent).toBe('910 100 100');
+    expect(owner()).toBe('910 100 100');
+
+    // The address book takes its time.
+    TestBed.inject(SessionState).activeLine.set({ ...line, contactName: 'Casa' });
+    await fixture.whenStable();
+    expect(owner()).toBe('Casa');
   });
 
   it('tells of each entry once, the first time when its blocks are there', async () => {

@@ -82,7 +82,6 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private readonly footer = viewChild('footer', { read: ViewContainerRef });
 
   protected readonly title = signal('');
-  protected readonly subtitle = signal('');
   private readonly hasPageBeneath = signal(false);
   /** Beneath this modal lies another one. */
   private readonly isStackedModal = signal(false);
@@ -96,6 +95,13 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
   protected readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
+  private readonly otherLine = signal<string | undefined>(undefined);
+  /** Whose line the page is about. The address book may name the active one only after the page has opened. */
+  protected readonly subtitle = computed(() => {
+    const { contactName, phoneNumber } = this.session.activeLine();
+    if (!this.isAboutLine()) return '';
+    return contactName || new PhoneNumberPipe().transform(this.otherLine() ?? phoneNumber);
+  });
   protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));
   protected readonly avatar = computed(() => {
     const { contactImage, profile } = this.session.activeLine();
@@ -196,16 +202,9 @@ export class CmsContentPage extends BlockPage implements OnInit {
       true,
     );
     this.title.set(byScreen || byProduct || this.cmsPage()?.title || 'Página CMS');
-    if (this.isAboutLine()) this.setLineSubtitle();
+    if (this.isAboutLine() && !this.session.activeLine().contactName)
+      this.otherLine.set(this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true));
     void this.pageViews?.().then((views) => views.sendPageView(this.title()));
-  }
-
-  private setLineSubtitle(): void {
-    const { contactName, phoneNumber } = this.session.activeLine();
-    const otherLine = contactName
-      ? undefined
-      : this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true);
-    this.subtitle.set(contactName || new PhoneNumberPipe().transform(otherLine ?? phoneNumber));
   }
 
   /** A reload lost the session: the page comes back after the customer has signed in. */

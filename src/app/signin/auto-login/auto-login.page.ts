@@ -88,13 +88,7 @@ export class AutoLoginPage implements OnInit {
   private async begin(): Promise<void> {
     if (await this.maintenance.isOn()) {
       void hideSplashScreen();
-      const { literalMaintenanceTitle, literalMaintenanceSubtitle, networkErrorOk } = this.config.getConfigModel();
-      return this.alerts.presentInfoBrivonaStyle(
-        literalMaintenanceTitle,
-        literalMaintenanceSubtitle,
-        () => this.askHubOrCustomer(),
-        networkErrorOk,
-      );
+      return this.maintenance.showNotice(() => this.askHubOrCustomer());
     }
     if (environment.env.activateVrm) return this.askHubOrCustomer();
     if (!environment.env.identityAuthEnabled) return this.takeOverFromCookie();

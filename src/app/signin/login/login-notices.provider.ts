@@ -14,11 +14,6 @@ export class LoginNotices {
   private readonly platform = inject(Platform);
   private readonly exitApp = injectExitApp();
 
-  showMaintenance(): void {
-    const { literalMaintenanceTitle, literalMaintenanceSubtitle, networkErrorOk } = this.config.getConfigModel();
-    this.alerts.presentInfoBrivonaStyle(literalMaintenanceTitle, literalMaintenanceSubtitle, undefined, networkErrorOk);
-  }
-
   showNetworkError(): void {
     const {
       networkErrorTitle: title,

@@ -137,7 +137,7 @@ export class LoginPage {
     if (this.problem()) return this.focusProblem();
     this.authenticatingUser.set(true);
     try {
-      if (await this.maintenance.isOn()) this.notices.showMaintenance();
+      if (await this.maintenance.isOn()) await this.maintenance.showNotice();
       else if (!this.network.getNetworkReachabilityStatus()) this.notices.showNetworkError();
       else await this.signIn(this.getDocument());
     } finally {

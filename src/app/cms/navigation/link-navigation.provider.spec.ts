@@ -1,0 +1,36 @@
+import { TestBed } from '@angular/core/testing';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { PageStack } from '@app/shell/navigation/page-stack';
+import { setEnvironment } from '@testing/environment';
+import { CmsLinkModel, CmsLinkType } from '../models/cms-link.model';
+import { LINK_TOKENS, LinkNavigationProvider } from './link-navigation.provider';
+import { NavigationProvider } from './navigation.provider';
+
+const site = 'https://web.example/';
+
+describe('a link to another site', () => {
+  it.each([
+    ['?a=1', '?a=1', '?a=1'],
+    ['?tksso', '?tksso=%24%26', '?tksso'],
+    ['por-ser-cliente?tksso=&a=1', 'por-ser-cliente?tksso=%24%26&a=1', 'clientes/por-ser-cliente?a=1'],
+  ])('%s opens as %s, and without a session to pass on as %s', async (path, signedIn, otherwise) => {
+    setEnvironment({ env: { browserMode: false } });
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    const createToken = vi.fn().mockResolvedValueOnce('$&').mockRejectedValue(new Error('no session'));
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: NavigationProvider, useValue: {} },
+        { provide: Analytics, useValue: {} },
+        { provide: LINK_TOKENS, useValue: async () => ({ createToken }) },
+      ],
+    });
+    const link = Object.assign(new CmsLinkModel(), { type: CmsLinkType.EXTERNAL, url: site + path });
+    for (const address of [signedIn, otherwise]) {
+      void TestBed.inject(LinkNavigationProvider).navigateToLinkUrl(link, {} as PageStack);
+      await vi.waitFor(() => expect(open).toHaveBeenCalled());
+      expect(open.mock.lastCall?.[0]).toBe(site + address);
+      open.mockClear();
+    }
+    open.mockRestore();
+  });
+});
