@@ -98,13 +98,14 @@ const profiles: Record<LineKind, CmsProfile> = {
 
 /** Each line as a link to its own page. In a browser such an address makes the line the active one. */
 function listLines(lines: Line[]): string {
-  const row = 'display: flex; justify-content: space-between; gap: 16px; padding: 12px 0; color: inherit';
+  const row = `display: flex; justify-content: space-between; gap: 16px; padding: 14px 0; color: inherit;
+    text-decoration: none; border-top: 1px solid var(--line)`;
   const items = lines.map(({ kind, number, plan }) => {
     const address = `#/Home/dashboardWeb/CmsPage/myLine/${profiles[kind]}/${number}`;
     const name = kind.startsWith('tv') ? 'Televisión' : number.replace(/(...)(...)/, '$1 $2 ');
-    return `<li><a href="${address}" style="${row}"><strong>${name}</strong> <span>${plan.name}</span></a></li>`;
+    return `<li><a href="${address}" style="${row}"><strong>${name}</strong> <span>${plan.name} ›</span></a></li>`;
   });
-  return `<ul style="max-height: 320px; margin: 0; padding: 0; overflow: auto; list-style: none">${items.join('')}</ul>`;
+  return `<ul style="max-height: 344px; margin: 0; padding: 0; overflow: auto; list-style: none">${items.join('')}</ul>`;
 }
 
 /**

@@ -37,7 +37,7 @@ export class TokenPasswordComponent {
   private readonly msisdnEmail = this.flow.take(SharedNavParamKey.emailMsisdnPassword);
   private readonly documentoId = this.flow.take(SharedNavParamKey.documentNewPassword).toUpperCase();
   protected readonly body = this.cms.htmlBody.replace('XXX', () =>
-    escapeHtml(new PhoneNumberLastNinePipe().transform(this.msisdnEmail) ?? ''),
+    escapeHtml(new PhoneNumberLastNinePipe().transform(this.msisdnEmail) ?? '').replaceAll(' ', '&nbsp;'),
   );
   protected readonly codeLength = CODE_LENGTH;
   protected readonly token = signal('');
