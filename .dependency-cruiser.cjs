@@ -36,7 +36,7 @@ module.exports = {
       from: { path: '^src/app/([^/]+)/', pathNot: specs },
       to: {
         path: '\\.(component|page)\\.ts$',
-        pathNot: '^src/app/($1|shell|cms|device|customer|content)/',
+        pathNot: '^src/app/($1|shell|cms|device|customer)/',
         ...notLazy,
       },
     },
@@ -44,8 +44,8 @@ module.exports = {
       name: 'app-without-tools',
       comment: 'Nothing that serves development or tests gets into the app.',
       severity: 'error',
-      from: { path: '^src/', pathNot: `${specs}|^src/testing/` },
-      to: { path: '^(sandbox|scripts|e2e|src/testing)/' },
+      from: { path: '^src/(app|environments|main)', pathNot: specs },
+      to: { path: '^(sandbox|scripts|e2e|src/(testing|phone-simulator))/' },
     },
     {
       name: 'not-found',

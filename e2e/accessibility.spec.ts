@@ -2,8 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
 import { NOTIFICATIONS_API } from '../src/app/shell/http/resource-paths';
-import { setSwitch } from './support/sandbox';
-import { signIn } from './support/sign-in';
+import { readCode, setSwitch } from './support/sandbox';
+import { home, menu, menuButton } from './support/screens';
+import { signIn, tryToSignIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -28,15 +29,13 @@ async function checkPage(page: Page, name: string): Promise<void> {
 async function enter(page: Page, document?: string): Promise<void> {
   await page.goto('/');
   await signIn(page, document);
-  await expect(page.locator('page-home').getByRole('heading').first()).toBeVisible();
+  await expect(home(page).getByRole('heading').first()).toBeVisible();
 }
 
 async function openPage(page: Page, face: Face, id: string): Promise<void> {
   if (face.onPhone) await page.evaluate((id) => window.phone!.deepLink(`brivona://app?page=${id}`), id);
   else await page.goto(`/#/Home/dashboardWeb/CmsPage/${id}`);
 }
-
-const menuButton = (page: Page) => page.getByRole('button', { name: 'Menú' }).locator('visible=true').last();
 
 /** These are parts of the app's frame, are reached on a way of their own, or open another program. */
 const isPageOfItsOwn = (id: string) => !/^(dashboard|menu)|\.|^tallerTiendaFuera$/.test(id);
@@ -61,8 +60,7 @@ for (const feature of readdirSync('sandbox/cms').filter((folder) => folder !== '
 for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
   test(`nobody is kept from the dashboard of ${document}`, async ({ page }) => {
     test.slow();
-    const menu = page.locator('ion-menu');
-    const item = (name: string) => menu.getByRole('button', { name });
+    const item = (name: string) => menu(page).getByRole('button', { name });
     await enter(page, document);
     await checkPage(page, 'dashboard');
     await menuButton(page).click();
@@ -87,14 +85,14 @@ for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
   });
 }
 
-test('nobody is kept from signing in, or from a new password', async ({ page }) => {
+test('nobody is kept from signing in, or from a new password', async ({ page, sandboxUrl }) => {
   test.slow();
   await page.goto('/');
   await page.getByRole('button', { name: 'Entrar' }).click();
   await expect(page.getByRole('alert')).toBeVisible();
   await checkPage(page, 'sign-in');
   await menuButton(page).click();
-  await expect(page.locator('ion-menu').getByRole('button').first()).toBeInViewport();
+  await expect(menu(page).getByRole('button').first()).toBeInViewport();
   await check(page, 'menu');
   await page.keyboard.press('Escape');
 
@@ -112,8 +110,7 @@ test('nobody is kept from signing in, or from a new password', async ({ page }) 
   await screen('Escribe tu clave');
   await goOn();
   await checkPage(page, 'code');
-  const [{ code }] = (await (await page.request.get('/sandbox/outbox?format=json')).json()) as { code: string }[];
-  await page.getByLabel('Clave de 8 cifras').fill(code);
+  await page.getByLabel('Clave de 8 cifras').fill(await readCode(sandboxUrl));
   await goOn();
   await screen('Crea tu contraseña');
   await checkPage(page, 'new password');
@@ -157,13 +154,9 @@ test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) =
   await page.goto('/');
   await page.getByRole('button', { name: 'Más sobre Política de privacidad' }).click();
   await checkAlert('Política de privacidad');
-  await page.getByLabel('NIF - NIE - CIF').fill('55555555K');
-  await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
-  await page.getByRole('button', { name: 'Entrar' }).click();
+  await tryToSignIn(page, '55555555K');
   await checkAlert('Tu acceso está bloqueado');
-  await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
-  await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
-  await page.getByRole('button', { name: 'Entrar' }).click();
+  await tryToSignIn(page, '44444444A', '12345678');
   await checkAlert('contraseña');
   await enter(page);
   await openPage(page, face, 'notifications_config');
@@ -223,7 +216,7 @@ test('the keyboard alone leads from the sign-in to each call, and back', async (
   await tabTo(page, back);
   await press('Enter');
 
-  const link = page.locator('page-home').getByRole('button', { name: 'Ver mi consumo' });
+  const link = home(page).getByRole('button', { name: 'Ver mi consumo' });
   await tabTo(page, link);
   await press('Enter');
   await expect(heading('Mi consumo')).toBeFocused();
@@ -253,16 +246,15 @@ test('the keyboard alone leads from the sign-in to each call, and back', async (
 test('the menu and a modal keep the focus until they close, and give it back', async ({ page }) => {
   test.slow();
   await enter(page);
-  const menu = page.locator('ion-menu');
   await tabTo(page, menuButton(page));
   await page.keyboard.press('Enter');
-  await expect(menu.getByRole('button').first()).toBeFocused();
-  await expectFocusToStayIn(page, menu);
+  await expect(menu(page).getByRole('button').first()).toBeFocused();
+  await expectFocusToStayIn(page, menu(page));
   await page.keyboard.press('Escape');
   await expect(menuButton(page)).toBeFocused();
 
   await page.keyboard.press('Enter');
-  await tabTo(page, menu.getByRole('button', { name: 'Taller' }));
+  await tabTo(page, menu(page).getByRole('button', { name: 'Taller' }));
   await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: 'Taller', level: 1 })).toBeFocused();
   const link = page.getByRole('button', { name: 'Página modal' });

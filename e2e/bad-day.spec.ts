@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { setSwitch, takeRequests } from './support/sandbox';
-import { signIn } from './support/sign-in';
+import { endTrouble, setSwitch, takeRequests } from './support/sandbox';
+import { home, menu, menuButton } from './support/screens';
+import { signIn, tryToSignIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const endTrouble = (sandboxUrl: string) => fetch(`${sandboxUrl}/sandbox/switches`, { method: 'DELETE' });
-const home = (page: Page) => page.locator('page-home');
 
 /** Failed requests are the trouble itself; anything else in the console is the app's own. */
 const ownErrors = (errors: string[]) => errors.filter((error) => !error.startsWith('Failed to load resource'));
@@ -25,9 +22,7 @@ for (const { what, path, trouble } of needed) {
   }) => {
     await setSwitch(sandboxUrl, { path, ...trouble });
     await page.goto('/');
-    await page.getByLabel('NIF - NIE - CIF', { exact: true }).fill('12345678Z');
-    await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
-    await page.getByRole('button', { name: 'Entrar' }).click();
+    await tryToSignIn(page);
     await expect(page.getByText('Inténtalo más tarde')).toBeVisible();
     await endTrouble(sandboxUrl);
     await page.getByRole('button', { name: 'Entrar' }).click();
@@ -58,10 +53,9 @@ for (const { how, trouble } of troubles) {
     await page.goto('/');
     await signIn(page);
     await expect(home(page).getByText('Ver mi consumo')).toBeVisible({ timeout: 10_000 });
-    await page.getByRole('button', { name: /menú/i }).first().click();
-    const menu = page.locator('ion-menu');
-    await expect(menu.getByText('No hemos podido cargar el menú')).toBeVisible({ timeout: 15_000 });
-    await menu.getByRole('button', { name: 'Cerrar sesión' }).click();
+    await menuButton(page).click();
+    await expect(menu(page).getByText('No hemos podido cargar el menú')).toBeVisible({ timeout: 15_000 });
+    await menu(page).getByRole('button', { name: 'Cerrar sesión' }).click();
     await expect(page.getByText(/¿Seguro que deseas cerrar sesión\?|Si cierras la sesión/)).toBeVisible();
     expect(ownErrors(consoleErrors)).toEqual([]);
   });

@@ -1,16 +1,15 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { watchRequests } from '../scripts/support/rest';
 import { setSwitch, takeRequests } from './support/sandbox';
+import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-const home = (page: Page) => page.locator('page-home');
-const menu = (page: Page) => page.locator('ion-menu');
 const line = (page: Page, name: string) => page.locator('line-selector').getByRole('button', { name });
 
-async function openMenu(page: Page): Promise<Locator> {
-  await page.getByRole('button', { name: 'Menú' }).locator('visible=true').last().click();
+async function openMenu(page: Page): Promise<void> {
+  await menuButton(page).click();
   await expect(menu(page).getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport();
-  return menu(page);
 }
 
 /** Draws a finger over the lines, by the width of one of them. */
@@ -64,7 +63,8 @@ test('a browser’s dashboard is about the line whose page the customer has open
   await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
 
   await home(page).getByRole('link', { name: 'Tamsel TV' }).click();
-  await page.getByRole('button', { name: 'Mi consumo' }).locator('visible=true').last().click();
+  // The dashboard has a link of this name too.
+  await page.locator('page-cms-content').getByRole('button', { name: 'Mi consumo' }).click();
   await expect(page.getByText('La casa del acantilado')).toBeVisible();
 });
 
@@ -115,12 +115,13 @@ test('the first sign-in asks for everything once, and a return to the dashboard 
   page,
   sandboxUrl,
 }) => {
+  const rest = watchRequests(page);
   await page.goto('/');
   // Comes seconds after everything else.
   const lastRequest = page.waitForResponse(/agreementConsent/);
   await signIn(page);
   await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
-  await page.waitForTimeout(1000);
+  await rest();
   const first = await takeRequests(sandboxUrl);
   expect(first).toContainEqual(expect.stringContaining('customerView'));
   expect(first).toEqual([...new Set(first)]);
@@ -130,7 +131,7 @@ test('the first sign-in asks for everything once, and a return to the dashboard 
     await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
     await page.getByRole('button', { name: 'Volver' }).click();
     await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
-    await page.waitForTimeout(1000);
+    await rest();
   };
   await visitConsumption();
   await lastRequest;

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { home } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -42,8 +43,7 @@ test('a link from outside opens pages of the CMS and nothing else', async ({
   const left = watch(page, sandboxUrl);
   await page.goto('/');
   await signIn(page);
-  const home = page.locator('page-home');
-  await expect(home.getByText('Ver mi consumo')).toBeVisible();
+  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
   for (const pageId of pageIds) {
     const asked = page.waitForRequest((request) =>
       request.url().includes(`/ruRavorav/${encodeURIComponent(pageId)}.json`),
@@ -56,7 +56,7 @@ test('a link from outside opens pages of the CMS and nothing else', async ({
       await page.goto(`/#/Home/dashboardWeb/CmsPage/${encodeURIComponent(pageId)}/1/${encodeURIComponent(markup)}`);
     await asked;
     await expect(page.getByText('No hemos podido abrir la página').first()).toBeVisible();
-    await expect(home).toBeVisible();
+    await expect(home(page)).toBeVisible();
   }
   expect([left, await page.evaluate(() => window.intruder)]).toEqual([[], undefined]);
   expect(consoleErrors.filter((error) => !error.startsWith('Failed to load resource'))).toEqual([]);
@@ -81,7 +81,7 @@ test('names and messages are texts, whatever they hold', async ({ page, face, sa
     }, markup);
   }
   await signIn(page);
-  await expect(page.locator('page-home').getByText(markup.slice(0, 14)).first()).toBeVisible();
+  await expect(home(page).getByText(markup.slice(0, 14)).first()).toBeVisible();
   await page
     .getByRole('button', { name: /^(Avisos|Notificaciones)/ })
     .first()

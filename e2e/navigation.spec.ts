@@ -1,21 +1,21 @@
 import type { Locator, Page } from '@playwright/test';
+import { setSwitch } from './support/sandbox';
+import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
 /** The page has come to rest: the one before it has left the screen. */
 const expectPage = (screen: Page | Locator, name: string) =>
   expect(screen.getByRole('banner').getByRole('heading')).toHaveText([name]);
-const home = (page: Page) => page.locator('page-home');
-const signInAsLucia = (page: Page) => signIn(page, '12345678Z', 'Brivona2025');
 
 /** The phone's own button, or the browser's. */
 const goBack = (page: Page, face: Face) => (face.onPhone ? page.evaluate(() => window.phone!.back()) : page.goBack());
 
 async function openWorkshop(page: Page): Promise<void> {
   await page.goto('/');
-  await signInAsLucia(page);
-  await page.getByRole('button', { name: /menú/i }).first().click();
-  await page.locator('ion-menu').getByRole('button', { name: 'Taller' }).click();
+  await signIn(page);
+  await menuButton(page).click();
+  await menu(page).getByRole('button', { name: 'Taller' }).click();
   await expectPage(page, 'Taller');
 }
 
@@ -65,7 +65,7 @@ test('a modal page closes before the page beneath it', async ({ page, face }) =>
 
 test('a link waits for the sign-in, and its page outlives a reload', async ({ page, face }) => {
   await page.goto('/?page=myLine&profile=mobile&msisdn=600100102');
-  await signInAsLucia(page);
+  await signIn(page);
   const isOpen = async () => {
     await expectPage(page, 'Mi línea');
     // On the phone the line is in the address book.
@@ -73,7 +73,7 @@ test('a link waits for the sign-in, and its page outlives a reload', async ({ pa
   };
   await isOpen();
   await page.reload();
-  if (!face.onPhone) await signInAsLucia(page);
+  if (!face.onPhone) await signIn(page);
   await isOpen();
 
   if (face.onPhone) await page.evaluate(() => window.phone!.deepLink('brivona://app?page=help'));
@@ -94,13 +94,9 @@ test('a session that expires within a modal leaves nothing of it above the sign-
 }) => {
   await openWorkshop(page);
   await page.getByRole('button', { name: 'Página modal' }).click();
-  await fetch(`${sandboxUrl}/sandbox/switches`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ path: 'tallerTextos', expire: 'identity', times: 1, delay: 300 }),
-  });
+  await setSwitch(sandboxUrl, { path: 'tallerTextos', expire: 'identity', times: 1, delay: 300 });
   await page.getByRole('button', { name: 'Abrir otra encima' }).click();
-  if (!face.onPhone) await signInAsLucia(page);
+  if (!face.onPhone) await signIn(page);
   await expectPage(page, 'Textos e imagen');
   await expect(page.locator('ion-modal, ion-loading')).toHaveCount(0);
   await goBack(page, face);
@@ -110,7 +106,7 @@ test('a session that expires within a modal leaves nothing of it above the sign-
 test('a browser starts the app without a network, and keeps nothing but its files', async ({ page, context, face }) => {
   test.skip(face.onPhone, 'the files are on the phone');
   await page.goto('/');
-  await signInAsLucia(page);
+  await signIn(page);
   await expect(home(page)).toBeVisible();
   await page.reload();
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();

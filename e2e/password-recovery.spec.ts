@@ -1,12 +1,6 @@
-import { Page } from '@playwright/test';
+import { readCode } from './support/sandbox';
+import { home } from './support/screens';
 import { expect, test } from './support/test';
-
-/** The newest code that the sandbox "sent". */
-async function readCode(page: Page): Promise<string> {
-  const outbox = await page.request.get('/sandbox/outbox?format=json');
-  const [latest] = (await outbox.json()) as { code: string }[];
-  return latest.code;
-}
 
 const roads = [
   { document: '12345678Z', receiver: '600 100 102' },
@@ -14,7 +8,7 @@ const roads = [
 ];
 
 for (const { document, receiver } of roads) {
-  test(`a new password by a code to ${receiver}`, async ({ page }) => {
+  test(`a new password by a code to ${receiver}`, async ({ page, sandboxUrl }) => {
     await page.goto('/');
     await page.getByLabel('NIF - NIE - CIF').fill(document);
     await page.getByLabel('Contraseña', { exact: true }).fill('Olvidada1');
@@ -33,7 +27,7 @@ for (const { document, receiver } of roads) {
     await field.fill('00000000');
     await goOn.click();
     await expect(page.getByRole('alert')).toHaveText('La clave no es correcta. Revísala, por favor.');
-    await field.fill(await readCode(page));
+    await field.fill(await readCode(sandboxUrl));
     await goOn.click();
 
     await page.getByLabel('Nueva contraseña').fill('Almendro14');
@@ -46,6 +40,6 @@ for (const { document, receiver } of roads) {
     await expect(signIn.getByLabel('Contraseña', { exact: true })).toHaveValue('');
     await signIn.getByLabel('Contraseña', { exact: true }).fill('Almendro14');
     await signIn.getByRole('button', { name: 'Entrar' }).click();
-    await expect(page.locator('page-home')).toBeVisible();
+    await expect(home(page)).toBeVisible();
   });
 }

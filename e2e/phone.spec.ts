@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { setSwitch } from './support/sandbox';
+import { endTrouble, setSwitch } from './support/sandbox';
+import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 test.skip(({ face }) => !face.onPhone, 'a browser has no phone around it');
 
-const home = (page: Page) => page.locator('page-home');
 const title = (page: Page, name: string) => page.getByRole('heading', { name, level: 1, exact: true });
 const bell = (page: Page, unread: number) => page.getByRole('button', { name: `Notificaciones, ${unread} sin leer` });
 const goBack = (page: Page) => page.evaluate(() => window.phone!.back());
@@ -64,7 +64,7 @@ test('a tapped message opens its page for its line, also when it starts the app'
   await setSwitch(sandboxUrl, { path: 'latestmessages', body: { messages } });
   await page.evaluate(() => window.phone!.push({ text: 'Has usado el 80 % de tus datos' }));
   await expect(bell(page, 5)).toBeVisible();
-  await fetch(`${sandboxUrl}/sandbox/switches`, { method: 'DELETE' });
+  await endTrouble(sandboxUrl);
 
   const link = '?page=myLine&msisdn=600100101&notificationId=1';
   await page.evaluate((link) => window.phone!.push({ link, tapped: true }), link);
@@ -101,15 +101,14 @@ test('the menu invites to rate the app until the customer has answered', async (
   await context.route('https://**', (store) => store.abort());
   await page.goto('/');
   await signIn(page);
-  const openMenu = () => page.getByRole('button', { name: /menú/i }).first().click();
-  const item = page.locator('ion-menu').getByRole('button', { name: 'Valora la app' });
-  await openMenu();
+  const item = menu(page).getByRole('button', { name: 'Valora la app' });
+  await menuButton(page).click();
   await expect(item).toContainText('Nuevo');
   await item.click();
   await page.getByRole('button', { name: 'Me gusta', exact: true }).click();
   await page.getByRole('button', { name: 'Valorar', exact: true }).click();
   const opened = await page.evaluate(() => window.phone!.argsOf('SystemBrowser', 'open'));
   expect(opened).toEqual([[expect.stringContaining('/store/apps/details'), '_system']]);
-  await openMenu();
+  await menuButton(page).click();
   await expect(item).not.toContainText('Nuevo');
 });

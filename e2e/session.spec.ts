@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
+import { readRequests, setSwitch } from './support/sandbox';
+import { home, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const setSwitch = (sandboxUrl: string, data: object) =>
-  fetch(`${sandboxUrl}/sandbox/switches`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(data),
-  });
 
 /** What the page's stores hold, as one text. */
 const readStores = (page: Page) =>
@@ -29,7 +24,7 @@ test('a sign-out leaves nothing of the customer on the device', async ({ page })
   await page.goto('/');
   await signIn(page);
   await expect.poll(() => readStores(page)).toContain('12345678Z');
-  await page.getByRole('button', { name: /menú/i }).first().click();
+  await menuButton(page).click();
   await page.getByText('Cerrar sesión').click();
   const notice = page.locator('modal-logout-app');
   const question = page.getByText('¿Seguro que deseas cerrar sesión?');
@@ -47,7 +42,7 @@ test('a phone signs the customer in again after a restart, a browser asks for th
   await page.goto('/');
   await signIn(page);
   await page.reload();
-  if (face.onPhone) await expect(page.locator('page-home')).toBeVisible();
+  if (face.onPhone) await expect(home(page)).toBeVisible();
   else await expect(page.getByLabel('NIF - NIE - CIF')).toHaveValue('12345678Z');
 });
 
@@ -62,10 +57,8 @@ test('an expired session leads back to the page that was asked for', async ({ pa
     await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
     await page.getByRole('button', { name: 'Entrar' }).click();
   }
-  const countSignIns = async () => {
-    const log = (await (await fetch(`${sandboxUrl}/sandbox/log`)).json()) as { path: string }[];
-    return log.filter(({ path }) => path.endsWith('/loginApp')).length;
-  };
+  const countSignIns = async () =>
+    (await readRequests(sandboxUrl)).filter((request) => request.endsWith('/loginApp')).length;
   await expect.poll(countSignIns).toBe(2);
   await expect(page.getByRole('heading', { name: 'Mi línea' })).toBeVisible();
   expect(await countSignIns()).toBe(2);

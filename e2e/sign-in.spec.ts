@@ -1,4 +1,6 @@
 import { setSwitch } from './support/sandbox';
+import { home } from './support/screens';
+import { tryToSignIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const documents = [
@@ -16,7 +18,7 @@ for (const { kind, typed } of documents) {
     await page.keyboard.press('Tab');
     await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
     await page.keyboard.press('Enter');
-    await expect(page.locator('page-home')).toBeVisible();
+    await expect(home(page)).toBeVisible();
   });
 }
 
@@ -27,22 +29,18 @@ const refusals = [
   { who: 'waits for the identity service in vain', trouble: { hang: true }, message: 'Inténtalo más tarde' },
 ];
 
-for (const { who, document = '12345678Z', password = 'Brivona2025', trouble, message } of refusals) {
+for (const { who, document, password, trouble, message } of refusals) {
   test(`the sign-in page has a word for who ${who}`, async ({ page, sandboxUrl }) => {
     if (trouble) await setSwitch(sandboxUrl, { path: 'loginApp', ...trouble });
     await page.goto('/');
-    await page.getByLabel('NIF - NIE - CIF').fill(document);
-    await page.getByLabel('Contraseña', { exact: true }).fill(password);
-    await page.getByRole('button', { name: 'Entrar' }).click();
+    await tryToSignIn(page, document, password);
     await expect(page.getByText(message)).toBeVisible({ timeout: 15_000 });
   });
 }
 
 test('a weak password leads to a new one', async ({ page }) => {
   await page.goto('/');
-  await page.getByLabel('NIF - NIE - CIF').fill('44444444A');
-  await page.getByLabel('Contraseña', { exact: true }).fill('12345678');
-  await page.getByRole('button', { name: 'Entrar' }).click();
+  await tryToSignIn(page, '44444444A', '12345678');
   const notice = page.getByRole('alertdialog', { name: 'Elige otra contraseña' });
   await expect(notice).toContainText('Tu contraseña es poco segura');
   await notice.getByRole('button').last().click();

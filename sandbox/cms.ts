@@ -73,7 +73,7 @@ function complete(module: Json): Json {
   return { ...page?.Modulos.find((other) => other['cid'] === cid), ...module };
 }
 
-function isFor(entry: unknown, { profile, segments, visit }: Reader): boolean {
+function isFor(entry: unknown, { profile, segments, lines, visit }: Reader): boolean {
   if (!isRecord(entry)) {
     return true;
   }
@@ -82,6 +82,7 @@ function isFor(entry: unknown, { profile, segments, visit }: Reader): boolean {
   return (
     (profiles?.includes(profile) ?? true) &&
     (segment === undefined || segments.includes(segment)) &&
+    (!entry['$withLines'] || lines.length > 0) &&
     visit >= Number(entry['$fromVisit'] ?? 1)
   );
 }
@@ -103,7 +104,7 @@ function listLines(lines: Line[]): string {
   const items = lines.map(({ kind, number, plan }) => {
     const address = `#/Home/dashboardWeb/CmsPage/myLine/${profiles[kind]}/${number}`;
     const name = kind.startsWith('tv') ? 'Televisión' : number.replace(/(...)(...)/, '$1 $2 ');
-    return `<li><a href="${address}" style="${row}"><strong>${name}</strong> <span>${plan.name} ›</span></a></li>`;
+    return `<li><a href="${address}" style="${row}"><strong style="flex: none">${name}</strong> <span>${plan.name} ›</span></a></li>`;
   });
   return `<ul style="max-height: 344px; margin: 0; padding: 0; overflow: auto; list-style: none">${items.join('')}</ul>`;
 }
@@ -143,7 +144,7 @@ function edit(value: unknown, reader: Reader): unknown {
 }
 
 /** The page as this reader gets it; nothing when no feature has it, or when it is private and only public ones count. */
-export function findPage(pageId: string, reader: Reader, onlyPublic = false): Json | undefined {
+function findPage(pageId: string, reader: Reader, onlyPublic = false): Json | undefined {
   const names = [...reader.segments, reader.profile].map((variant) => `${pageId}.${variant}`);
   const answer = [...names, pageId].reduce<Json | undefined>((found, name) => found ?? readFile(name), undefined);
   if (!answer || !isRecord(answer['Page']) || (onlyPublic && answer['public'] !== true && !isBuiltIn(pageId))) {
@@ -206,7 +207,7 @@ cms.get(`${bases.urlCmsBackup}:environment/:profile/:file`, (c) => {
   const reader = {
     profile: safeName(c.req.param('profile') ?? ''),
     segments: [],
-    lines: [],
+    lines: c.get('session')?.customer.lines ?? [],
     today: c.get('state').now(),
     visit: 1,
   };

@@ -38,9 +38,7 @@ const sources = files.filter((path) => path.endsWith('.ts') && !path.endsWith('.
 for (const component of files.filter((path) => path.endsWith('.component.ts'))) {
   const text = read(component);
   const className = /export class (\w+)/.exec(text)?.[1] ?? '';
-  const isPartOfAnother = sources.filter((source) =>
-    new RegExp(`import \\{[^}]*\\b${className}\\b`).test(source),
-  ).length;
+  const isPartOfAnother = sources.some((source) => new RegExp(`import \\{[^}]*\\b${className}\\b`).test(source));
   if (text.includes('injectCmsModule(') && !placed.has(component) && !isPartOfAnother)
     faults.push(`${relative(app, component)} reads a module, but no table leads to it`);
 }

@@ -3,7 +3,7 @@ import { Browser, chromium, devices, Page } from '@playwright/test';
 import { chromiumMissing, findChromium } from './support/chromium';
 import { watchRequests } from './support/rest';
 import { freePort, startSandbox, stop, waitForAnswer } from './support/servers';
-import { bundleForPage, bundleSimulatedPhone } from './support/simulated-phone';
+import { bundleForPage, createPhoneScript } from './support/simulated-phone';
 
 const usage = `Measures how long a customer waits on the phone face, and how far the layout jumps meanwhile.
 
@@ -110,7 +110,7 @@ const browser = await chromium.launch({ executablePath });
 try {
   await waitForAnswer(url, sandbox);
   const scripts = [
-    `document.addEventListener('readystatechange', () => { ${await bundleSimulatedPhone()} }, { once: true })`,
+    await createPhoneScript(),
     await bundleForPage('scripts/support/stopwatch.ts'),
     `stopwatch.start(${JSON.stringify(firstLoad.place)}, ${JSON.stringify(firstLoad.text)})`,
   ];

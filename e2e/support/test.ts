@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { test as base } from '@playwright/test';
 import { freePort, startSandbox, stop, waitForAnswer } from '../../scripts/support/servers';
-import { bundleSimulatedPhone } from '../../scripts/support/simulated-phone';
+import { createPhoneScript } from '../../scripts/support/simulated-phone';
 
 export interface Face {
   /** Where the build lies that the tests open. */
@@ -32,7 +32,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
 
   phoneScript: [
-    async ({ face }, use) => use(face.onPhone ? await bundleSimulatedPhone() : undefined),
+    async ({ face }, use) => use(face.onPhone ? await createPhoneScript() : undefined),
     { scope: 'worker' },
   ],
 
@@ -57,12 +57,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   },
 
   context: async ({ context, phoneScript }, use) => {
-    if (phoneScript) {
-      // The moment before the app's own scripts run: what a test prepares by scripts of its own is there by then.
-      await context.addInitScript(
-        `document.addEventListener('readystatechange', () => { ${phoneScript} }, { once: true })`,
-      );
-    }
+    if (phoneScript) await context.addInitScript(phoneScript);
     await use(context);
   },
 

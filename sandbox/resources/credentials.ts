@@ -7,7 +7,7 @@ import {
   TOKEN_MANAGEMENT_API,
 } from '../../src/app/shell/http/resource-paths';
 import { bases, failure, refuseUnconfirmed, SandboxContext, SandboxEnv } from '../http';
-import { Customer, mobileNumbers } from '../world/customer';
+import { Customer, isContactOf, mobileNumbers } from '../world/customer';
 import { isWeak } from './identity';
 
 /** Password recovery, for which nobody is signed in, and the password of the television account. */
@@ -15,8 +15,6 @@ export const credentials = new Hono<SandboxEnv>();
 
 const base = `${bases.urlMicroServicesPublic}${CREDENTIAL_API}`;
 const recovery = 'recuperar';
-
-const contactsOf = (customer: Customer) => [...mobileNumbers(customer), customer.email?.value].filter(Boolean);
 
 credentials.get(`${bases.urlMicroServicesPublic}${CREDENTIAL_CONTACTS_PATH.split('?')[0]}`, (c) => {
   const customer = c.get('state').findCustomer(c.req.query('doc') ?? '');
@@ -28,7 +26,7 @@ credentials.get(`${bases.urlMicroServicesPublic}${CREDENTIAL_CONTACTS_PATH.split
 credentials.get(`${base}${MICROSERVICES_BRAND}/tokenManager`, (c) => {
   const { msisdn = '', doc = '' } = c.req.query();
   const customer = c.get('state').findCustomer(doc);
-  if (!customer || !contactsOf(customer).includes(msisdn)) {
+  if (!customer || !isContactOf(customer, msisdn)) {
     return failure(c, 400, 121, 'El contacto no es del titular');
   }
   c.get('state').sendCode(msisdn, recovery);

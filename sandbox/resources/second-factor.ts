@@ -5,14 +5,14 @@ import {
   VRM_LOGIN_HUB_API,
 } from '../../src/app/shell/http/resource-paths';
 import { bases, failure, SandboxEnv } from '../http';
-import { Customer, mobileNumbers } from '../world/customer';
+import { Customer, isContactOf, mobileNumbers } from '../world/customer';
 import { isoTime } from '../world/dates';
 
 /** The code by which a customer confirms a protected change. */
 export const secondFactor = new Hono<SandboxEnv>();
 
 /** An e-mail address comes first; without one the customer chooses a mobile line. */
-export function receivers(customer: Customer) {
+function receivers(customer: Customer) {
   const { email } = customer;
   const numbers = mobileNumbers(customer);
   return {
@@ -33,9 +33,6 @@ export function esimReceivers(customer: Customer) {
   return { onlyTokenReceiver: null, multipleTokenReceivers: filled.length ? filled : null };
 }
 
-const isContact = (customer: Customer, receiver: string) =>
-  customer.email?.value === receiver || mobileNumbers(customer).includes(receiver);
-
 secondFactor.get(`${bases.urlMicroQmxOpenApi}${QMX_TOKEN_VALIDATION_API}getTokenReceivers`, (c) =>
   c.json(receivers(c.get('session').customer)),
 );
@@ -44,7 +41,7 @@ const hub = `${bases.urlMicroServicesOpenapi}${VRM_LOGIN_HUB_API}/doubleauthenti
 
 secondFactor.post(hub, (c) => {
   const { id = '', operation = '' } = c.req.query();
-  if (!isContact(c.get('session').customer, id)) {
+  if (!isContactOf(c.get('session').customer, id)) {
     return failure(c, 403, 403, 'El contacto no es del cliente');
   }
   c.get('state').sendCode(id, operation);
@@ -74,7 +71,7 @@ secondFactor.get(`${esim}tokenReceivers`, (c) => c.json(esimReceivers(c.get('ses
 secondFactor.post(`${esim}sendToken`, async (c) => {
   const { customer } = c.get('session');
   const { msisdns = [], email } = await c.req.json<{ msisdns?: string[]; email?: string | null }>();
-  const wanted = [...msisdns, email ?? ''].filter((receiver) => isContact(customer, receiver));
+  const wanted = [...msisdns, email ?? ''].filter((receiver) => isContactOf(customer, receiver));
   if (!wanted.length) {
     return failure(c, 403, 403, 'Ningún contacto es del cliente');
   }

@@ -26,7 +26,7 @@ const price = (amount: number) => ({
 const containedIn = (id: string) => ({ type: 'isContainedIn', product: { id } });
 
 /** Digits that look like a SIM's and always are the same for the same line. */
-export function simOf(number: string) {
+function simOf(number: string) {
   return { iccid: `893456${number}0001`, pin: number.slice(-4), puk: number.slice(1) };
 }
 

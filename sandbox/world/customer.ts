@@ -112,6 +112,11 @@ export function mobileNumbers({ lines }: Customer): string[] {
   return lines.filter(({ kind }) => kind === 'mobile').map(({ number }) => number);
 }
 
+/** Whether a code may go there. */
+export function isContactOf(customer: Customer, receiver: string): boolean {
+  return customer.email?.value === receiver || mobileNumbers(customer).includes(receiver);
+}
+
 /** Documents arrive with and without dashes, in either case. */
 export function plainDocument(text: string): string {
   return text.replaceAll('-', '').trim().toUpperCase();

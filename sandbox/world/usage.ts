@@ -167,13 +167,16 @@ function spending(line: Line, start: Date): DetailedUsage {
   };
 }
 
+const cycleOf = ({ accounts }: Customer, line: Line, now: Date) =>
+  accounts.find(({ id }) => id === line.account)?.cycle ?? fullestCycle(now);
+
 /** What a line used from one day to another, both included; nothing that still lies ahead. */
 export function detailedUsage(customer: Customer, line: Line, from: Date, to: Date, now: Date): DetailedUsage {
   const days: DetailedUsage[] = [];
   for (let day = from; day <= to && day <= now; day = addDays(day, 1)) {
     days.push(dailyUsage(line, day));
   }
-  const cycle = customer.accounts.find(({ id }) => id === line.account)?.cycle ?? fullestCycle(now);
+  const cycle = cycleOf(customer, line, now);
   for (let start = periodStart(cycle, from); start <= to; start = addMonths(start, 1)) {
     days.push(spending(line, start));
   }
@@ -255,8 +258,7 @@ function buckets(line: Line, used: { data: number; minutes: number; messages: nu
 
 /** The allowances of a line in its current period, in step with its detailed usage. */
 export function usageReport(customer: Customer, line: Line, now: Date) {
-  const cycle = customer.accounts.find(({ id }) => id === line.account)?.cycle ?? fullestCycle(now);
-  const { voice, data, sms } = detailedUsage(customer, line, periodStart(cycle, now), now, now);
+  const { voice, data, sms } = detailedUsage(customer, line, periodStart(cycleOf(customer, line, now), now), now, now);
   const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
   const free = <T extends UsageRecord>(records: T[]) => records.filter(({ cost }) => cost === 0);
   return {

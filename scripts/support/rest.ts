@@ -1,13 +1,14 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { Page } from '@playwright/test';
 
-/** Gives a function that waits until the page has asked for nothing and got nothing for a while. */
+/** Gives a function that waits until the page asks for nothing and gets nothing for a whole second. */
 export function watchRequests(page: Page): () => Promise<void> {
-  let last = Date.now();
+  let last = 0;
   for (const event of ['request', 'requestfinished', 'requestfailed'] as const) {
     page.on(event as 'request', () => (last = Date.now()));
   }
   return async () => {
+    last = Date.now();
     while (Date.now() - last < 1000) {
       await sleep(100);
     }

@@ -6,5 +6,11 @@ export async function bundleForPage(file: string): Promise<string> {
   return outputFiles[0].text;
 }
 
-/** The script that puts the simulated phone under a page of the phone's build. It has to run before the app. */
 export const bundleSimulatedPhone = () => bundleForPage('src/phone-simulator/start.ts');
+
+/**
+ * Puts the simulated phone under a page of the phone's build, by `addInitScript`. It starts in the moment before the
+ * app's own scripts run: what other scripts prepare for it is there by then.
+ */
+export const createPhoneScript = async () =>
+  `document.addEventListener('readystatechange', () => { ${await bundleSimulatedPhone()} }, { once: true })`;

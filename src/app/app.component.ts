@@ -43,7 +43,7 @@ export class AppComponent implements OnDestroy {
   private readonly stack = viewChild.required(IonNav);
 
   protected readonly appReady = signal(false);
-  protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
+  protected readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
 
   constructor() {
     this.logs.componentsLifeCycleLog('AppComponent', `ENTORNO ACTIVO: ${environment.env.buildModeName}`);

@@ -19,7 +19,7 @@ export const baseEnvironment: AppEnvironment = {
     urlMicroServicesRoot: hosts.privateArea,
     urlMicroServiceApifile: `${hosts.privateArea}app/apifile/`,
     urlMicroQmxRoot: hosts.apiLayer,
-    urlMicroQmxApiRoot: `${hosts.privateArea}`,
+    urlMicroQmxApiRoot: hosts.privateArea,
     urlMicroQmxOpenApi: `${hosts.privateArea}app/openapi/`,
     jwtEks: false,
     hostCms: `${hosts.privateArea}cmsapp`,

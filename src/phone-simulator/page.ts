@@ -24,6 +24,7 @@ export function reportAsPhone({ memory }: Phone): void {
 export function pretendToBeWebView(phone: Phone): void {
   reportAsPhone(phone);
 
+  // The screen framework takes no device for a phone that has no touch screen.
   const matchMedia = window.matchMedia.bind(window);
   window.matchMedia = (query) => matchMedia(query.includes('any-pointer') ? 'all' : query);
 

@@ -1,3 +1,4 @@
+import { element } from './element';
 import { permissionList } from './permission-list';
 import type { Phone, PhoneCall } from './phone';
 
@@ -10,9 +11,6 @@ const models = {
 } as const;
 
 const networks = { 'Wi-Fi': 'wifi', '4G': '4g', 'No network': 'none' } as const;
-
-const element = <K extends keyof HTMLElementTagNameMap>(tag: K, text = ''): HTMLElementTagNameMap[K] =>
-  Object.assign(document.createElement(tag), { textContent: text });
 
 function section(...content: HTMLElement[]): HTMLElement {
   const box = element('section');

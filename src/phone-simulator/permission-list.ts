@@ -1,3 +1,4 @@
+import { element } from './element';
 import type { Phone } from './phone';
 import { hasPermission, permissionNames } from './services/permissions';
 
@@ -14,10 +15,10 @@ const labels: Record<string, string> = {
 
 /** The app's permissions, as the phone's settings show them. */
 export function permissionList(phone: Phone): HTMLElement {
-  const list = document.createElement('div');
+  const list = element('div');
   for (const name of permissionNames) {
-    const label = document.createElement('label');
-    const box = Object.assign(document.createElement('input'), {
+    const label = element('label');
+    const box = Object.assign(element('input'), {
       type: 'checkbox',
       checked: hasPermission(phone, name),
       onchange: () => phone.permission(name, box.checked),

@@ -1,6 +1,7 @@
-import type { Phone } from './phone';
+import { element } from './element';
 import type { PhoneOwner } from './owner';
 import { permissionList } from './permission-list';
+import type { Phone } from './phone';
 
 const styles = `
   :host { position: fixed; z-index: 2147483000; font: 15px/1.4 system-ui, 'DejaVu Sans', sans-serif; color: #1d1d1f }
@@ -19,9 +20,6 @@ const styles = `
   .message { position: fixed; inset: 12px 12px auto; display: block; width: calc(100vw - 24px); height: auto; padding: 12px 16px;
     border-radius: 18px; background: #fffffff2; box-shadow: 0 6px 28px #0005; text-align: left }
   .message b { display: block }`;
-
-const element = <K extends keyof HTMLElementTagNameMap>(tag: K, text = ''): HTMLElementTagNameMap[K] =>
-  Object.assign(document.createElement(tag), { textContent: text });
 
 /** The person at the screen holds the phone: its own dialogs appear above the app. */
 export class Person implements PhoneOwner {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { formatDate } from '@app/shell/format/dates';
+import { withoutFirstDash } from '@app/shell/format/documents';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { INTERACTION_API, INTERACTION_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { InteractionResponseModel } from './interaction-response.model';
@@ -12,7 +13,6 @@ export enum InteractionQueryType {
 
 const TIMEOUT = 30000;
 
-const withoutDash = (documentId: string) => documentId.replace('-', '');
 const keyOf = (type: string, document: string, publicKey: string, queryType: InteractionQueryType) =>
   type + document + publicKey + queryType;
 
@@ -29,7 +29,7 @@ export class InteractionProvider {
     publicKey: string,
     queryType: InteractionQueryType,
   ): Promise<InteractionResponseModel> {
-    const document = withoutDash(documentId);
+    const document = withoutFirstDash(documentId);
     return this.resource.get({
       serviceId: INTERACTION_SERVICE_ID,
       path: `${INTERACTION_API}interaction/$1/$2`,
@@ -44,7 +44,7 @@ export class InteractionProvider {
 
   /** Records that the customer was invited today to switch notifications on. */
   async postDataInteractionFomento(type: string, documentId: string): Promise<InteractionResponseModel> {
-    const document = withoutDash(documentId);
+    const document = withoutFirstDash(documentId);
     const answer = await this.resource.post({
       serviceId: INTERACTION_SERVICE_ID,
       path: `${INTERACTION_API}interaction/$1`,

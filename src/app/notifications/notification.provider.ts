@@ -32,7 +32,7 @@ export class NotificationProvider implements SessionPush, NotificationInbox {
 
   async getLastNotifications(phoneNumber: string, documentId: string): Promise<NotificationMessagesRootModel> {
     if (!phoneNumber) return new NotificationMessagesRootModel();
-    if (environment.env.jwtEks) await this.renewToken(documentId);
+    await this.tokens.renewTokenJwt(documentId);
     return this.messages.doGetDataRequest(phoneNumber, documentId, this.tokens.getTokenJwt());
   }
 
@@ -48,10 +48,5 @@ export class NotificationProvider implements SessionPush, NotificationInbox {
   /** The next request asks the backend again. */
   cleanAllGet(): void {
     this.messages.cleanAll();
-  }
-
-  private async renewToken(documentId: string): Promise<void> {
-    const answer = await this.tokens.getData(documentId).catch(() => undefined);
-    if (answer) this.tokens.setTokenJwt(answer.jwtToken);
   }
 }

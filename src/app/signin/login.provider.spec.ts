@@ -23,7 +23,7 @@ import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.prov
 import { SampleCustomer, customerViewJson } from '@testing/customer-view';
 import { createFakeStack } from '@testing/render-block';
 import { nameTexts } from '@testing/text-names';
-import { usePhone } from '../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { encodePassword } from './login-data/password-encoding';
 import { LoginProvider } from './login.provider';
 import { LoginSession } from './session/login-session';

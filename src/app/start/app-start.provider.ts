@@ -57,7 +57,7 @@ export class AppStartProvider {
   private initializeCommonConfig(stack: PageStack): void {
     this.campaigns.resetCampaingStoredViewsAtNewCustomerSession();
     this.bus.subscribe(AppEvents.loginCredentialsExpired, (expired: boolean) => {
-      this.logs.debugLog('AppComponent', `Expiración de credenciales de sesión : ${expired}`);
+      this.logs.debugLog('AppStartProvider', `Expiración de credenciales de sesión : ${expired}`);
       const wasSignedIn = this.session.signedIn();
       this.login.resetAppForCredentialsExpiration(stack);
       // Their own answer may be the expired one: asked for again each time, they would never come to rest.

@@ -37,7 +37,7 @@ describe("the phone's back button", () => {
           presentConfirm: close('exit'),
         }),
         provide(ModalProvider, { getModalStackLenght: () => modals, popModalView: close('modal') }),
-        provide(MenuController, { close: close('menu') }),
+        provide(MenuController, { isOpen: async () => true, close: close('menu') }),
         provide(ModalLogoutPomelProvider, {
           getData: () => notice,
           presentNotificationBackButtonLogOut: close('notice'),

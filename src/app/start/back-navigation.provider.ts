@@ -4,10 +4,11 @@ import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectExitApp } from '@app/device/exit-app';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { injectLate } from '@app/shell/late-service';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { closeMenu } from '@app/shell/menu/close-menu';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
@@ -37,7 +38,7 @@ export class BackNavigationProvider {
     if (this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN) return;
     if (this.alerts.dismissCurrentAlertOverlay()) return;
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
-    await this.menu.close();
+    await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))
       return this.navigation.onNavBarBackPressed(stack, this.session.signedIn());
     const notice = await this.logoutNotice();
@@ -51,7 +52,7 @@ export class BackNavigationProvider {
     const steps = this.history.follow(state);
     if (steps < 0) return this.openAddress(stack, address, -steps);
     if (!steps) return;
-    await this.menu.close();
+    await closeMenu(this.menu);
     for (let left = steps; left > 0; left--) this.leaveTop();
     this.alerts.dismissCurrentAlertOverlay();
   }

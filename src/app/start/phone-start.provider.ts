@@ -62,7 +62,10 @@ export class PhoneStartProvider {
       this.push.setNavCtrl(stack);
       // A link that waits for the sign-in already must not interrupt it each time the customer looks up a code.
       const isNews = this.login.isUserLogged() || this.deeplinks.deeplinkUrl !== linkBefore;
-      if (isNews && this.deeplinks.checkInitializedFromDeeplink()) void this.navigation.goToHomeOrDeeplinkPage(stack);
+      if (isNews && this.deeplinks.checkInitializedFromDeeplink()) {
+        this.navigation.uncoverPages();
+        void this.navigation.goToHomeOrDeeplinkPage(stack);
+      }
       this.network.udpateNetworkInfo();
     });
   }

@@ -2,16 +2,14 @@ import { Injectable, inject, signal } from '@angular/core';
 import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsEventAnalyticModel } from '@app/cms/models/cms-event-analytic.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { RateAppPrompt } from '@app/customer/side-menu/rate-app';
 import { DeviceAndroidProvider } from '@app/device/device-info/device-android.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { DeviceIosProvider } from '@app/device/device-info/device-ios.provider';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { openExternally } from '@app/shell/native/system-browser';
-import { LoginSession } from '@app/signin/session/login-session';
+import { injectOpenLinkBeneath } from '@app/signin/session/link-beneath';
 import { brandContacts } from './brand-contacts';
 import { ModalRateAppProvider } from './modal-rate-app.provider';
 import { RateAppAnswer } from './rate-app-answer';
@@ -30,10 +28,8 @@ export class RateAppStorageProvider implements RateAppPrompt {
   private readonly android = inject(DeviceAndroidProvider);
   private readonly ios = inject(DeviceIosProvider);
   private readonly versions = inject(checkVersionProvider);
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly session = inject(LoginSession);
+  private readonly openLinkBeneath = injectOpenLinkBeneath();
   private readonly analytics = inject(Analytics);
-  private readonly logs = inject(LogsProvider);
   private readonly answer = new RateAppAnswer(this.config.getConfigModel().dateForceRateApp);
 
   readonly showNotification = signal(true);
@@ -123,13 +119,8 @@ export class RateAppStorageProvider implements RateAppPrompt {
 
   private goToSupport(): void {
     const { showLinkChatbot, linkChatbot } = this.config.getConfigModel();
-    if (!showLinkChatbot) return openExternally(`tel:${brandContacts.customerService}`);
-    // On the app's own stack: the window that led here is closing with its own.
-    const { stack } = this.session;
-    if (!stack) return;
-    this.links
-      .navigateToLinkUrl(linkChatbot, stack)
-      .catch(() => this.logs.errorLog('RateAppStorageProvider', 'linkChatbot KO'));
+    if (showLinkChatbot) this.openLinkBeneath(linkChatbot);
+    else openExternally(`tel:${brandContacts.customerService}`);
   }
 
   private getSoUrl(): string {

@@ -7,7 +7,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { LoginSession } from '@app/signin/session/login-session';
 import { setEnvironment } from '@testing/environment';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { ModalRateAppProvider } from './modal-rate-app.provider';
 import { RateAppStorageProvider } from './rate-app-storage.provider';
 

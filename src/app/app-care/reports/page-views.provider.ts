@@ -8,7 +8,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
 import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { isTvProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
 import { LastBillProvider } from './last-bill.provider';
 import { pageHasItsData, pageIsUp } from './moments';
@@ -20,7 +20,6 @@ interface Figures {
 }
 
 const noFigures: Figures = { devices: '', permanence: '', bill: null };
-const profilesWithoutAgreements = [CmsProfile.TV, CmsProfile.TV_BRIV];
 
 /** Reports each page that a customer enters, with three figures about the active line. */
 @Injectable({ providedIn: 'root' })
@@ -53,9 +52,7 @@ export class PageViewsProvider implements PageViews {
     const [view, bill, agreements] = await Promise.all([
       this.instalments.getData(phoneNumber),
       this.lastBill.getAmount(),
-      profilesWithoutAgreements.includes(profile)
-        ? new AgreementConsentRootModel()
-        : this.agreements.getData(phoneNumber, profile),
+      isTvProfile(profile) ? new AgreementConsentRootModel() : this.agreements.getData(phoneNumber, profile),
     ]);
     return {
       devices: String(this.instalments.getProductByActiveNumber(view, phoneNumber).length),

@@ -2,7 +2,7 @@ import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider
 import { checkLocation } from '@app/device/location/check-location/check-location.component';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { renderBlock } from '@testing/render-block';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { Weplanmodule } from './weplan.component';
 
 const texts = { appVersion: '3.0.0', weplanTitle: 'Cobertura', textButton1Weplan: 'Permitir' };

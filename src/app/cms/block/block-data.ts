@@ -18,10 +18,9 @@ interface BlockDataOptions<T> {
   isEmpty?: (value: T) => boolean;
   /** What the session knows already: shown until the answer comes, so that no spinner flashes up for a moment. */
   known?: T;
-  /** After how long a request that says nothing, because it was cancelled, counts as failed. */
-  giveUpAfter?: number;
 }
 
+/** After how long a request that says nothing, because it was cancelled, counts as failed. */
 const GIVE_UP_AFTER = 45000;
 
 /** The data that a block shows. An answer that a later request has overtaken is dropped. */
@@ -37,7 +36,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     isWaiting = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const silence = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('no answer')), options.giveUpAfter ?? GIVE_UP_AFTER);
+      timer = setTimeout(() => reject(new Error('no answer')), GIVE_UP_AFTER);
     });
     if (outcome() === 'error') outcome.set('loading');
     try {

@@ -25,7 +25,7 @@ import { BlockData } from './block-data';
           @if (errorIcon()?.url; as icon) {
             <img [src]="icon" alt="" />
           } @else {
-            <app-icon src="assets/icon/aviso.svg" />
+            <app-icon src="assets/icon/ico_alert.svg" />
           }
           <div class="text">
             <module-body-html [htmlBody]="errorText() || 'No hemos podido cargar esta información.'" />

@@ -1,10 +1,12 @@
 import { Injectable, inject } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { environment } from '@env';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { closeMenu } from '@app/shell/menu/close-menu';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
@@ -13,12 +15,21 @@ import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
+import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
 
 const PAGE_KO = 'No hemos podido abrir la página. Inténtalo de nuevo en unos minutos.';
+
+/** Each of them is lost without the step before. A reload leaves their address behind, which must not lead there. */
+const recoverySteps: readonly string[] = [
+  CmsPageId.VERIFY_MOBILE,
+  CmsPageId.VERIFY_EMAIL,
+  CmsPageId.TOKEN_PASSWORD,
+  CmsPageId.CREATE_NEW_PASSWORD,
+];
 
 /** Opens pages, goes back, and carries data from one screen of a flow to the next. */
 @Injectable({ providedIn: 'root' })
@@ -36,6 +47,7 @@ export class NavigationProvider {
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
   private readonly modals = inject(ModalProvider);
+  private readonly menu = inject(MenuController);
   private readonly toasts = inject(ToastProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly session = inject(SessionState);
@@ -93,10 +105,17 @@ export class NavigationProvider {
     await this.deeplinks.setActiveCustomerLine();
     const pageId = this.deeplinks.dinamicPageId;
     this.deeplinks.cleanDeeplinkData();
+    if (recoverySteps.includes(pageId)) return;
     const { profile, phoneNumber } = this.session.activeLine();
     await this.goToCmsPageFromPageId(profile, phoneNumber, this.session.segments(), pageId, stack).catch(() =>
       this.logs.errorLog('NavigationProvider', 'page of the link KO'),
     );
+  }
+
+  /** A page to which a link or a message leads would open beneath a menu or a modal, where nobody sees it. */
+  uncoverPages(): void {
+    this.modals.closeAllModals();
+    void closeMenu(this.menu);
   }
 
   async popToHome(stack: PageStack): Promise<void> {

@@ -85,7 +85,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private readonly hasPageBeneath = signal(false);
   /** Beneath this modal lies another one. */
   private readonly isStackedModal = signal(false);
-  protected readonly isModal = computed(() => !!this.cmsPage()?.isModal);
+  private readonly isModal = computed(() => !!this.cmsPage()?.isModal);
   /** These modals bring their own way out. */
   private readonly hasOwnWayOut = computed(() => this.isModal() && this.looks().includes('chat'));
   protected readonly canGoBack = computed(
@@ -94,7 +94,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly canClose = computed(() => !this.hasOwnWayOut() && this.isModal());
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
-  protected readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
+  private readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
   private readonly otherLine = signal<string | undefined>(undefined);
   /** Whose line the page is about. The address book may name the active one only after the page has opened. */
   protected readonly subtitle = computed(() => {

@@ -1,6 +1,7 @@
 import { Injectable, Type, inject } from '@angular/core';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { BLOCK_TABLES, BlockLoader, BlockTable } from '../block/block-table';
+import { COLUMN_SEPARATOR } from '../page/page-columns';
 
 /** Finds the block that shows a module, in the tables of all features. */
 @Injectable({ providedIn: 'root' })
@@ -17,7 +18,7 @@ export class CmsModuleToComponentProvider {
     try {
       const loader = await this.findLoader(moduleType, contentType);
       if (loader) return await loader();
-      if (contentType !== 'separatorColum') this.log(`no block for ${moduleType} ${contentType}`);
+      if (contentType !== COLUMN_SEPARATOR) this.log(`no block for ${moduleType} ${contentType}`);
     } catch {
       this.tables = undefined;
       this.log(`code of ${moduleType} ${contentType} did not load`);

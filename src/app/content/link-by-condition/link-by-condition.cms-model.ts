@@ -10,9 +10,7 @@ export enum LinkCondition {
 }
 
 export class LinkByConditionCmsModel extends CmsModuleModel {
-  cidLink = '';
   cmsLink = new CmsLinkModel();
-  cidLinkNoCondition = '';
   cmsLinkNoCondition = new CmsLinkModel();
   /** One of `LinkCondition`; anything else shows nothing. */
   condition = '';
@@ -21,7 +19,7 @@ export class LinkByConditionCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.cmsLink = this.links.findByCid(this.cidLink);
-    this.cmsLinkNoCondition = this.links.findByCid(this.cidLinkNoCondition);
+    this.cmsLink = this.links.findByCid(json['cidLink']);
+    this.cmsLinkNoCondition = this.links.findByCid(json['cidLinkNoCondition']);
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { withoutFirstDash } from '@app/shell/format/documents';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_CONSENT_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
@@ -14,7 +15,7 @@ export class AgreementConsentProvider {
     return this.resource.get({
       serviceId: AGREEMENT_CONSENT_SERVICE_ID,
       path: `${AGREEMENT_API}$1/agreementConsent/$2/$3?$4`,
-      values: [MICROSERVICES_BRAND, documentType, documentId.replace('-', ''), query],
+      values: [MICROSERVICES_BRAND, documentType, withoutFirstDash(documentId), query],
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
       key: query,
       timeout: 15000,

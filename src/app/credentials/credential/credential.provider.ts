@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { errorRecordOf } from '@app/customer/backend-error';
+import { errorRecordOf } from '@app/shell/http/backend-error';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { SmsRetrieverProvider } from './sms-retriever.provider';
 
 describe('SmsRetrieverProvider', () => {

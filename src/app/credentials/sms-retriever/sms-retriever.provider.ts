@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
 import { readRecord, readText } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { NativeBridge } from '@app/shell/native/native-bridge';
@@ -10,6 +11,15 @@ const PLUGIN = 'SmsRetrieverPlugin';
 export class SmsRetrieverProvider {
   private readonly bridge = inject(NativeBridge);
   private readonly logs = inject(LogsProvider);
+  private readonly platform = inject(Platform);
+
+  /** Hands on each code that comes, for a screen where the customer can type it too: other phones tell none. */
+  watchForCode(onCode: (code: string) => void): void {
+    if (!this.platform.is('android')) return;
+    const ignore = () => undefined;
+    this.getAppHash(ignore, ignore);
+    this.startWatching((code) => code && onCode(code), ignore);
+  }
 
   /** The mark by which Android knows whom an SMS is for. The plugin waits for it before it listens. */
   getAppHash(onSuccess: (hash: string) => void, onFailure: (error: unknown) => void): void {

@@ -1,7 +1,5 @@
 import { Json, JsonRecord, readRecord, readText } from '@app/shell/json/read-json';
-
-const withoutEmpty = (record: Record<string, string>): JsonRecord =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value));
+import { withoutEmpty } from '@app/shell/json/without-empty';
 
 /** What is to be encrypted, for whom; the answer has the same form. */
 export class TokenManagementRequestModel {

@@ -1,14 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
-import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { CodeFieldComponent } from '@app/shell/form/code-field.component';
+import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
+import { escapeHtml } from '@app/shell/format/texts';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
-import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
 import { CredentialProvider } from '../credential/credential.provider';
-import { escapeHtml } from '../escape-html';
 import { injectRecoveryFlow } from '../recovery/recovery-flow';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
 import { SmsRetrieverProvider } from '../sms-retriever/sms-retriever.provider';
@@ -27,7 +26,6 @@ const CODE_LENGTH = 8;
 export class TokenPasswordComponent {
   private readonly credentials = inject(CredentialProvider);
   private readonly sms = inject(SmsRetrieverProvider);
-  private readonly platform = inject(Platform);
   private readonly alerts = inject(AlertProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly flow = injectRecoveryFlow();
@@ -61,7 +59,7 @@ export class TokenPasswordComponent {
   }
 
   private async sendCode(): Promise<void> {
-    this.watchSms();
+    this.sms.watchForCode((code) => this.token.set(code));
     const sending = this.credentials.tokenManager(this.msisdnEmail, this.documentoId);
     try {
       await this.loading.during(sending, this.cms.literalSpinnerResendCode);
@@ -93,14 +91,6 @@ export class TokenPasswordComponent {
       [SharedNavParamKey.tokenNewPassword]: token,
     });
     if (!opened) this.showError(this.cms.literalErrorValidateMicro);
-  }
-
-  /** Android fills in the code by itself when the SMS comes. */
-  private watchSms(): void {
-    if (!this.platform.is('android')) return;
-    const ignore = () => undefined;
-    this.sms.getAppHash(ignore, ignore);
-    this.sms.startWatching((code) => code && this.token.set(code), ignore);
   }
 
   private showError(message: string): void {

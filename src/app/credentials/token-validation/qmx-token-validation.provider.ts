@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { withoutFirstDash } from '@app/shell/format/documents';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
 import {
@@ -71,7 +72,7 @@ export class QmxTokenValidationProvider {
   /** One and the same code goes to all the contacts. */
   async sendTokenEsim(phoneNumbers: readonly string[], email: string | null): Promise<void> {
     const document = this.getDocument();
-    await this.renewBearerToken(document);
+    await this.tokens.renewTokenJwt(document);
     await this.postEsim('sendToken', {
       brand: MICROSERVICES_BRAND,
       msisdns: phoneNumbers,
@@ -94,7 +95,7 @@ export class QmxTokenValidationProvider {
   }
 
   private async getReceivers<T>(document: string, request: ResourceRequest<T>): Promise<T> {
-    await this.renewBearerToken(document);
+    await this.tokens.renewTokenJwt(document);
     const read = (body: Json): T => {
       if (!hasTokenReceivers(body)) throw new TokenServiceErrorModel(TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL);
       return request.read(body);
@@ -135,19 +136,11 @@ export class QmxTokenValidationProvider {
     return environment.env.jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API;
   }
 
-  /** Some builds sign their requests with a token for the document. Without a new one the old one may still do. */
-  private async renewBearerToken(document: string): Promise<void> {
-    if (!environment.env.jwtEks) return;
-    const answer = await this.tokens.getData(document).catch(() => undefined);
-    if (answer) this.tokens.setTokenJwt(answer.jwtToken);
-  }
-
   private isCompany(): boolean {
     return this.login.getLoginType() === LoginIdType.CIF;
   }
 
-  /** The backend knows documents without their first dash. */
   private getDocument(): string {
-    return this.customerView.getDocId().replace('-', '');
+    return withoutFirstDash(this.customerView.getDocId());
   }
 }

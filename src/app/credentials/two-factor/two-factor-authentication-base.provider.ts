@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { Platform } from '@ionic/angular/platform';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -31,7 +30,6 @@ export abstract class TwoFactorAuthenticationBaseProvider {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly bus = inject(EventBus);
-  private readonly platform = inject(Platform);
   private readonly sms = inject(SmsRetrieverProvider);
 
   protected document = '';
@@ -142,10 +140,7 @@ export abstract class TwoFactorAuthenticationBaseProvider {
 
   /** Android fills in the code by itself when the SMS comes while its dialog is open. */
   protected checkPlugin(): void {
-    if (!this.platform.is('android')) return;
-    const ignore = () => undefined;
-    this.sms.getAppHash(ignore, ignore);
-    this.sms.startWatching((code) => code && this.codeEntry?.fill(code), ignore);
+    this.sms.watchForCode((code) => this.codeEntry?.fill(code));
   }
 
   /** Waits for a request behind the spinner. An answer that comes after the step has ended is dropped. */

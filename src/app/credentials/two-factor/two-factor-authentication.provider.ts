@@ -1,11 +1,11 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { withoutFirstDash } from '@app/shell/format/documents';
 import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
-import { replaceCmsParams } from '@app/shell/format/texts';
+import { escapeHtml, replaceCmsParams } from '@app/shell/format/texts';
+import { errorRecordOf } from '@app/shell/http/backend-error';
 import { MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { readNumber, readRecord, readText } from '@app/shell/json/read-json';
 import { closeCross } from '@app/shell/overlays/alert-content';
-import { escapeHtml } from '../escape-html';
 import { VrmlLoginHubProvider } from '../login-hub/vrml-login-hub.provider';
 import { QmxTokenValidationProvider } from '../token-validation/qmx-token-validation.provider';
 import { TokenReceiversModel } from '../token-validation/token-receivers.model';
@@ -17,12 +17,9 @@ const NO_RECEIVER = TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL;
 const NO_BREAK_SPACE = '\u00a0';
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The backend's code, from the part of the answer that has it. */
 function codeOf(failure: unknown): number | undefined {
   if (failure instanceof TokenServiceErrorModel) return failure.code;
-  const body = readRecord(failure instanceof HttpErrorResponse ? failure.error : undefined);
-  const code = readRecord(failure)['code'] ?? readRecord(body['error'])['code'] ?? body['code'];
-  return readNumber(code, 0) || undefined;
+  return readNumber(errorRecordOf(failure)['code']) || undefined;
 }
 
 /**
@@ -65,7 +62,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     checkMonoLine?: boolean,
     emitClose?: boolean,
   ): void {
-    this.document = this.customerView.getDocId().replace('-', '');
+    this.document = withoutFirstDash(this.customerView.getDocId());
     this.callbackSuccess = callbackSuccess;
     this.dataForCallBackSuccess = dataForCallBackSuccess;
     this.keyOperation = keyOperation;

@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { validateNifNieCif } from '@app/shell/format/documents';
+import { normaliseDocument, validateNifNieCif } from '@app/shell/format/documents';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
-import { normaliseDocument } from '@app/shell/form/normalise-document';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CredentialProvider } from '../credential/credential.provider';
@@ -26,7 +25,7 @@ export class UserNewPasswordComponent {
 
   protected readonly cms = injectCmsModule(new UserNewPasswordCmsModel());
   protected readonly userId = signal(this.flow.take(SharedNavParamKey.changePasswordId).toUpperCase());
-  protected readonly loginBoxPassportMode = signal(false);
+  protected readonly loginBoxPassportMode = signal(!!this.flow.take(SharedNavParamKey.changePasswordPassport));
   protected readonly messageError = signal('');
 
   protected doContinue(): void {

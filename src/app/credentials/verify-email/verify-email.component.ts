@@ -5,14 +5,9 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { IconComponent } from '@app/shell/icon/icon.component';
-import { ReceiverCmsModel } from '../recovery/receiver.cms-model';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
 import { injectSendVerifyUrl } from '../recovery/send-verify-url';
-
-export class VerifyEmailCmsModel extends ReceiverCmsModel {
-  literalErrorEmail = '';
-  literalCall = '';
-}
+import { VerifyEmailCmsModel } from './verify-email.cms-model';
 
 /** For customers without a mobile line: the code goes to their e-mail address. */
 @Component({

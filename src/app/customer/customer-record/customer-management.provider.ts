@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { generateIban, transformAccountForRequest } from '@app/shell/format/bank-accounts';
 import { isLandLine } from '@app/shell/format/phones';
+import { errorRecordOf } from '@app/shell/http/backend-error';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   CUSTOMER_MANAGEMENT_API,
   CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
   MICROSERVICES_BRAND,
 } from '@app/shell/http/resource-paths';
-import { errorRecordOf } from '../backend-error';
 import { SessionDataProvider } from '../session-data/session-data.provider';
 import { WzqCustomerRootModel } from './wzq-customer.model';
 import { WzqCustomerProvider } from './wzq-customer.provider';

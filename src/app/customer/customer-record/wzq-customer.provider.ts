@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { withoutFirstDash } from '@app/shell/format/documents';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   CUSTOMER_MANAGEMENT_API,
@@ -10,9 +11,6 @@ import { CustomerAccountModel, WzqCustomerRootModel } from './wzq-customer.model
 
 /** The one screen that asks for all addresses of the customer. */
 const ADDRESS_SCREEN = 'ChangeBillingAddressComponent';
-
-/** The backend knows documents without their first dash. */
-const keyOf = (document: string) => document.replace('-', '');
 
 /** The customer's addresses and bank accounts. */
 @Injectable({ providedIn: 'root' })
@@ -28,8 +26,8 @@ export class WzqCustomerProvider {
     return this.resource.get({
       serviceId: CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
       path: `${CUSTOMER_MANAGEMENT_API}wzqCustomer/$1?${query}`,
-      values: [keyOf(document)],
-      key: keyOf(document),
+      values: [withoutFirstDash(document)],
+      key: withoutFirstDash(document),
       timeout: 15000,
       retries: 1,
       mock: { remote: true },
@@ -39,7 +37,7 @@ export class WzqCustomerProvider {
 
   /** Takes the document with its first dash or without. */
   clean(document: string): void {
-    for (const key of [document, keyOf(document)]) {
+    for (const key of [document, withoutFirstDash(document)]) {
       this.resource.clean(CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID, key);
     }
   }

@@ -1,4 +1,5 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { withoutEmpty } from '@app/shell/json/without-empty';
 
 /** A phone number at which the customer can be reached; forms fill new ones and send them. */
 export class TelephoneNumberModel {
@@ -11,8 +12,8 @@ export class TelephoneNumberModel {
     this.type = readText(telephone['type']);
   }
 
-  toJson(): { number?: string; type?: string } {
-    return { ...(this.number && { number: this.number }), ...(this.type && { type: this.type }) };
+  toJson(): Record<string, string> {
+    return withoutEmpty({ number: this.number, type: this.type });
   }
 }
 
@@ -45,8 +46,8 @@ export class EmailContactModel {
   }
 
   /** The services that take an address spell its name with one "d" less than those that give it. */
-  toJson(): { eMailAdress?: string } {
-    return this.eMailAddress ? { eMailAdress: this.eMailAddress } : {};
+  toJson(): Record<string, string> {
+    return withoutEmpty({ eMailAdress: this.eMailAddress });
   }
 }
 

@@ -1,4 +1,5 @@
 import { CmsProfile, PhoneLineType } from '@app/shell/session/line-profile';
+import { DeviceCharacteristicName } from './characteristics.model';
 import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
 import { lineKinds, phoneNumberOf } from './line-kinds';
@@ -220,7 +221,10 @@ export abstract class LineQueries {
   getImeiMobilePhone(productId: string): string {
     const imeis = [...this.products.othersMap.values()]
       .filter(({ id }) => productId && id.includes(productId))
-      .flatMap(({ productCharacteristic }) => productCharacteristic.getProductCharacteristicByName('IMEI') ?? []);
+      .flatMap(
+        ({ productCharacteristic }) =>
+          productCharacteristic.getProductCharacteristicByName(DeviceCharacteristicName.IMEI) ?? [],
+      );
     return imeis.at(-1)?.value ?? '';
   }
 

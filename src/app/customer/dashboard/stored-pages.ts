@@ -1,7 +1,11 @@
 import { inject } from '@angular/core';
 import { JsonRecord, readRecord } from '@app/shell/json/read-json';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { CmsModuleKeys, CmsPageModel } from '@app/cms/models/cms-page.model';
+
+/** Under what a page that each line has for itself is kept. */
+export const keyOfLine = (profile: CmsProfile, phoneNumber: string) => `${profile}_${phoneNumber}`;
 
 /** Copies of CMS pages on the phone, so that they are on screen before the network answers. */
 export class StoredPages {

@@ -1,4 +1,5 @@
 import { isCidIn } from '@app/cms/models/cms-base.model';
+import { COLUMN_SEPARATOR } from '@app/cms/page/page-columns';
 import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { withoutRecommendations } from '../dashboard/stored-pages';
 
@@ -22,7 +23,7 @@ export function modulesFor(all: readonly JsonRecord[], settings: DashboardSettin
   if (audience === 'formerCustomer')
     return all.filter((module) => typeIsOneOf(module, 'dashboardLineSelector') || isListed(module, forFormerCustomers));
   if (audience === 'withoutLines') {
-    const types = ['noActiveServiceDashboard', 'dashboardLineSelector', 'separatorColum'];
+    const types = ['noActiveServiceDashboard', 'dashboardLineSelector', COLUMN_SEPARATOR];
     return all.filter((module) => typeIsOneOf(module, ...types) || isListed(module, forCustomersWithoutLines));
   }
   const modules = settings.fromStore ? withoutRecommendations(all) : [...all];

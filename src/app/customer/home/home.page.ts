@@ -22,7 +22,6 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { columnsOf } from '@app/cms/page/page-columns';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
-import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -36,6 +35,7 @@ import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { DashboardDataModel } from '../dashboard/dashboard-data.model';
+import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { DashboardAudience, modulesFor } from './dashboard-modules';
@@ -47,7 +47,7 @@ import { DashboardAudience, modulesFor } from './dashboard-modules';
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => HomePage) }],
   templateUrl: './home.page.html',
   styleUrl: './home.page.css',
-  host: { class: 'ion-page', '[class.desktop]': '!isMobile' },
+  host: { class: 'ion-page', '[class.desktop]': '!isPhone' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomePage extends BlockPage implements OnInit {
@@ -59,7 +59,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly segments = inject(MassiveProfileProvider);
   private readonly placement = inject(DinamicComponentLoaderProvider);
   private readonly navigation = inject(NavigationProvider);
-  private readonly analytics = inject(GoogleAnalyticsProvider);
+  private readonly views = inject(DashboardViews);
   private readonly audience = inject(KruxProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly alerts = inject(AlertProvider);
@@ -76,11 +76,11 @@ export class HomePage extends BlockPage implements OnInit {
 
   readonly pageId = input(this.dashboardPageId);
   readonly cmsPage = signal<DashboardDataModel | undefined>(undefined);
-  protected readonly isMobile = this.utils.hasAppInDevice();
+  protected readonly isPhone = this.utils.hasAppInDevice();
   protected readonly cmsContentModules = signal<readonly JsonRecord[]>([]);
   protected readonly columns = computed(() => {
     const modules = this.cmsContentModules();
-    return this.isMobile ? [modules] : columnsOf(modules);
+    return this.isPhone ? [modules] : columnsOf(modules);
   });
   private isHeaderDrawn = false;
   /** The line that the blocks on screen are about. */
@@ -99,7 +99,7 @@ export class HomePage extends BlockPage implements OnInit {
   ngOnInit(): void {
     if (!this.login.isUserLogged()) return;
     this.draw(this.dashboard.getDashboardDataModel());
-    this.sendGoogleAnalyticsEvent();
+    this.views.send(this.activeUser.getCmsProfile());
     void this.audience.setConsentsDMP('Dashboard');
   }
 
@@ -109,7 +109,7 @@ export class HomePage extends BlockPage implements OnInit {
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
     void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
     // The line may have been changed on another page, or by a link. A browser has the same dashboard for all lines.
-    if (this.isMobile) {
+    if (this.isPhone) {
       if (!this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) void this.loadSegmentsAndDashboard();
     } else if (this.shownServiceId !== this.activeUser.getCustomerService().id) {
       this.draw(this.dashboard.getDashboardDataModel());
@@ -136,7 +136,7 @@ export class HomePage extends BlockPage implements OnInit {
     const phoneNumber = this.activeUser.getPhoneNumber();
     const profile = this.activeUser.getCmsProfile();
     const document = this.customerView.getDocId();
-    const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber).catch(() => '');
+    const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
     try {
       await this.dashboard.getDashboard(profile, phoneNumber, segments);
     } catch {
@@ -178,7 +178,7 @@ export class HomePage extends BlockPage implements OnInit {
   }
 
   private audienceOf(): DashboardAudience {
-    if (this.isMobile) return 'phone';
+    if (this.isPhone) return 'phone';
     if (this.activeUser.getCmsProfile() === CmsProfile.BAJA) return 'formerCustomer';
     return this.customerView.getAppServices().length ? 'withLines' : 'withoutLines';
   }
@@ -187,11 +187,5 @@ export class HomePage extends BlockPage implements OnInit {
     this.bus.publish(AppEvents.resizeHome);
     const onTop = await this.stack.getActive();
     this.sizeChangedInBackground = onTop?.component !== HomePage;
-  }
-
-  private sendGoogleAnalyticsEvent(): void {
-    const page = `${this.deeplinks.getCurrentRelativePath()}/${this.activeUser.getCmsProfile()}/`;
-    const customerId = this.customerView.getCustomerId();
-    this.analytics.sendPageViewTrack('Dashboard', page, '', customerId, '', '', null, this.login.isUserLogged());
   }
 }

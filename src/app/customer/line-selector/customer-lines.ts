@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { Platform } from '@ionic/angular/platform';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { isTvProfile } from '@app/shell/session/line-profile';
 import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { DeviceContactsProvider } from '../contacts/device-contacts.provider';
@@ -70,7 +70,7 @@ export class CustomerLines {
 
   private toContacts(lines: Lines): ContactModel[] {
     return lines
-      .filter(({ cmsProfile }) => cmsProfile !== CmsProfile.TV && cmsProfile !== CmsProfile.TV_BRIV)
+      .filter(({ cmsProfile }) => !isTvProfile(cmsProfile))
       .map((line) => new ContactModel(line.phoneNumber, line.defaultAvatarIconPath, line.name));
   }
 

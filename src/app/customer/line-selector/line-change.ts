@@ -1,16 +1,14 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsProvider } from '@app/cms/page-client/cms.provider';
-import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
-import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { LineSelectorItemViewModel } from './line-selector-item.view-model';
@@ -28,15 +26,13 @@ export interface LineChangeTexts {
  */
 @Injectable({ providedIn: 'root' })
 export class LineChange {
-  private readonly login = inject(LoginProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly segments = inject(MassiveProfileProvider);
   private readonly dashboard = inject(DashboardProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly changeActiveService = inject(ChangeActiveServiceProvider);
   private readonly config = inject(GlobalAppConfigProvider);
-  private readonly analytics = inject(GoogleAnalyticsProvider);
-  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly views = inject(DashboardViews);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
 
@@ -74,7 +70,7 @@ export class LineChange {
     const duration = CmsProvider.cmsLoadingSpinnerTimeout + this.segments.getCustomApiTimeout();
     this.showSpinner(duration);
     const loaded = this.loadDashboard(line, change);
-    this.sendPageView(line);
+    this.views.send(line.cmsProfile);
     const isLoaded = await Promise.race([loaded, failAfter(duration)]);
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
@@ -128,12 +124,6 @@ export class LineChange {
       duration,
     );
     this.loading.dismissLoadingSpinner(former);
-  }
-
-  private sendPageView({ cmsProfile }: LineSelectorItemViewModel): void {
-    const path = `${this.deeplinks.getCurrentRelativePath()}/${cmsProfile}/`;
-    const customerId = this.customerView.getCustomerId();
-    this.analytics.sendPageViewTrack('Dashboard', path, '', customerId, '', '', null, this.login.isUserLogged());
   }
 }
 

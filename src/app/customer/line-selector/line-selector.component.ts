@@ -45,7 +45,7 @@ export class LineSelectorComponent {
   private readonly analytics = inject(Analytics);
   protected readonly unread = inject(UnreadMessagesProvider);
 
-  protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
+  protected readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
   protected readonly notificationBellVisible = inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush;
   protected readonly versionText = `Version: ${Object.values(buildVersion).join(' ')}`;
   protected readonly greeting = this.cms.helloClient.replace(

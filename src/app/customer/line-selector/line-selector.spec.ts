@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { NotificationMessagesRootModel } from '@app/device/notifications/messages/notification-messages.model';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
@@ -128,6 +130,21 @@ describe('the line selector', () => {
     const { all, read, inbox } = await show(setting);
     expect(all('.badge').map(read)).toEqual(badges);
     expect(inbox.getLastNotifications).toHaveBeenCalledTimes(badges.length);
+  });
+
+  it('counts unread messages by the latest question, whichever answer comes last', async () => {
+    const { all, read, inbox, fixture } = await show();
+    let answerLate = (_messages: NotificationMessagesRootModel) => {};
+    inbox.getLastNotifications.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+    const bus = TestBed.inject(EventBus);
+    bus.publish(AppEvents.refreshNotificationBellCounter);
+    await vi.waitFor(() => expect(inbox.getLastNotifications).toHaveBeenCalledTimes(2));
+    bus.publish(AppEvents.refreshNotificationBellCounter);
+    await vi.waitFor(() => expect(inbox.getLastNotifications).toHaveBeenCalledTimes(3));
+    answerLate(new NotificationMessagesRootModel({ messages: [unread] }));
+    await new Promise((resolve) => setTimeout(resolve));
+    await fixture.whenStable();
+    expect(all('.badge').map(read)).toEqual(['2']);
   });
 
   it.each([

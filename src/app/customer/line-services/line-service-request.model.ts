@@ -1,3 +1,6 @@
+import { withoutFirstDash } from '@app/shell/format/documents';
+import { withoutEmpty } from '@app/shell/json/without-empty';
+
 /** What the backend calls the services of a line. */
 export enum SvaTechnicalName {
   BLOQUEO_ALL_OUT = 'BLOQUEO_ALL_OUT',
@@ -30,9 +33,6 @@ export enum SvaState {
   NOTBLOCKED = 'NotBlocked',
 }
 
-const withoutEmpty = (record: Record<string, string>): Record<string, string> =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value));
-
 /** A named value of a request. The two marks are for the screen and are not sent. */
 export class ServiceCharacteristicModel {
   alert = false;
@@ -54,9 +54,8 @@ export class ServiceRelatedPartyModel {
 
   constructor(public id = '') {}
 
-  /** The backend knows customers without the first dash of their id. */
   toJson(): Record<string, string> {
-    return withoutEmpty({ id: this.id.replace('-', ''), role: this.role });
+    return withoutEmpty({ id: withoutFirstDash(this.id), role: this.role });
   }
 }
 

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
+import { errorRecordOf } from '@app/shell/http/backend-error';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { withoutEmpty } from '@app/shell/json/without-empty';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { errorRecordOf } from '../backend-error';
 import { SessionDataProvider } from '../session-data/session-data.provider';
 import { RelatedPublicKeyModel, ServiceRelatedPartyModel, SvaTechnicalName } from './line-service-request.model';
 import { LineServiceModel, MultipleServicesResponseModel } from './line-services.model';
@@ -67,9 +68,7 @@ export class MultipleServicesProvider {
         serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
         path: PATH,
         body: {
-          ...(id && { id }),
-          ...(name && { name }),
-          ...(state && { state }),
+          ...withoutEmpty({ id, name, state }),
           type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',
           relatedPublicKey: new RelatedPublicKeyModel(phoneNumber).toJson(),
           relatedParty: [new ServiceRelatedPartyModel(customerId).toJson()],

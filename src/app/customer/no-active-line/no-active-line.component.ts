@@ -1,22 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { CmsImageModel } from '@app/cms/models/cms-image.model';
-import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { JsonRecord } from '@app/shell/json/read-json';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
-
-class NoActiveLineCmsModel extends CmsModuleModel {
-  literalTitleNoServices = '';
-  literalText = '';
-  imagenSinServicios = new CmsImageModel();
-
-  protected override readFields(json: JsonRecord): void {
-    super.readFields(json);
-    this.imagenSinServicios = this.images.findByCid(json['cidImagenSinServicios']);
-  }
-}
+import { NoActiveLineCmsModel } from './no-active-line.cms-model';
 
 /** Says to a customer without lines why a page has nothing to show. */
 @Component({

@@ -18,7 +18,7 @@ import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.
     @if (person !== 'hasLines') {
       <app-block-frame [data]="customer" [errorText]="cms.errorMessage">
         <section class="card">
-          @if (isDevice) {
+          @if (isPhone) {
             <h1>
               {{ cms.literalTitle }} <strong>{{ person?.name }}</strong>
             </h1>
@@ -40,7 +40,7 @@ import { NoActiveServiceDashboardCmsModel } from './no-active-service-dashboard.
 })
 export class NoActiveServiceDashboardComponent {
   protected readonly cms = injectCmsModule(new NoActiveServiceDashboardCmsModel());
-  protected readonly isDevice = inject(AppUtilsProvider).hasAppInDevice();
+  protected readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
   private readonly customerView = inject(CustomerViewProvider);
   protected readonly openLink = injectOpenLink();
 

@@ -4,6 +4,7 @@ import { environment } from '@env';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { isLandLine } from '@app/shell/format/phones';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MASSIVE_PROFILE_API, MASSIVE_PROFILE_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
@@ -50,8 +51,7 @@ export class MassiveProfileDataProvider {
   }
 
   private headersFor(document: string): Record<string, string> | undefined {
-    const { identityAuthEnabled, useLocalHeaders } = environment.env;
-    return !identityAuthEnabled && useLocalHeaders ? this.utils.createHeaderQmx(null, document) : undefined;
+    return usesLocalHeaders() ? this.utils.createHeaderQmx(null, document) : undefined;
   }
 }
 

@@ -1,11 +1,9 @@
 import { Injectable } from '@angular/core';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { CmsPageModel } from '@app/cms/models/cms-page.model';
-import { StoredPages, withoutRecommendations } from '../dashboard/stored-pages';
+import { StoredPages, keyOfLine, withoutRecommendations } from '../dashboard/stored-pages';
 import { SideMenuCids } from './side-menu-item-link.model';
 import { SideMenuPageModel, SideMenuType } from './side-menu-page.model';
-
-const keyOf = (profile: CmsProfile, phoneNumber: string) => `${profile}_${phoneNumber}`;
 
 /** The last menu of each line. */
 @Injectable({ providedIn: 'root' })
@@ -14,13 +12,13 @@ export class SideMenuPrivateStorageProvider {
 
   /** Recommendations are for one moment only, so they are left out. */
   async getData(profile: CmsProfile, phoneNumber: string, cids: SideMenuCids): Promise<SideMenuPageModel> {
-    const page = new CmsPageModel(await this.pages.read(keyOf(profile, phoneNumber)));
+    const page = new CmsPageModel(await this.pages.read(keyOfLine(profile, phoneNumber)));
     page.modules = withoutRecommendations(page.modules);
     return new SideMenuPageModel(page, cids, SideMenuType.PRIVATE, profile, phoneNumber);
   }
 
   setData(page: SideMenuPageModel): Promise<void> {
-    return this.pages.write(page, keyOf(page.cmsProfile, page.phoneNumber));
+    return this.pages.write(page, keyOfLine(page.cmsProfile, page.phoneNumber));
   }
 }
 

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { setEnvironment } from '@testing/environment';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { AdvertisingId } from '../profiling/advertising-id';
 import { AnalyticsCustomer } from './analytics-customer';
 import { GoogleAnalyticsProvider } from './google-analytics.provider';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { AnalyticsCustomer } from '../analytics/analytics-customer';
 import { AUDIENCE_CUSTOMER, AudienceCustomer, Consent } from './audience-customer';
 import { KruxProvider } from './krux.provider';

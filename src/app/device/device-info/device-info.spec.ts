@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { setEnvironment } from '@testing/environment';
-import { providePublishedPlugins, usePhone } from '../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { CheckTrustedDevicesProvider } from '../profiling/check-trusted-devices.provider';
 import { ProtectedStoreProvider } from '../protected-store/protected-store.provider';
 import { AndroidService, DeviceAndroidProvider } from './device-android.provider';

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { setEnvironment } from '@testing/environment';
-import { providePublishedPlugins, usePhone } from '../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { FileDownlaoderProvider } from './file-downlaoder.provider';
 import { FileOpenerProvider } from './file-opener.provider';
 import { ScannerQrProvider } from './scanner-qr.provider';

@@ -3,7 +3,7 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 
 /** The client keys of the measurement SDK, 86 letters and digits each. A deployment replaces them. */
-export const weplanKeys: readonly [string, string] = ['brvsndbx1'.padEnd(86, '0'), 'brvsndbx2'.padEnd(86, '0')];
+const clientKeys = ['brvsndbx1'.padEnd(86, '0'), 'brvsndbx2'.padEnd(86, '0')];
 
 /** Measures the mobile network on Android phones whose owner has given the location. */
 @Injectable({ providedIn: 'root' })
@@ -11,12 +11,12 @@ export class WeplanSdk {
   private readonly bridge = inject(NativeBridge);
   private readonly logs = inject(LogsProvider);
 
-  enableSdk(firstKey = weplanKeys[0], secondKey = weplanKeys[1], enabled = true): void {
+  enableSdk(): void {
     if (!this.bridge.available) return;
     this.bridge.exec(
       'WeplanSdk',
       'enableSdk',
-      [firstKey, secondKey, enabled],
+      [...clientKeys, true],
       () => this.logs.debugLog('WeplanSdk', 'enableSdk OK'),
       () => this.logs.errorLog('WeplanSdk', 'enableSdk KO'),
     );

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { setEnvironment } from '@testing/environment';
-import { providePublishedPlugins, usePhone } from '../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { NetworkInfoProvider } from './network-info.provider';
 
 describe('NetworkInfoProvider', () => {

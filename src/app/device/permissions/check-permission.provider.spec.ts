@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { setEnvironment } from '@testing/environment';
-import { providePublishedPlugins, usePhone } from '../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { CheckPermissionProvider } from './check-permission.provider';
 import { DevicePermission } from './device-permission';
 

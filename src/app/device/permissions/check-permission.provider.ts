@@ -12,9 +12,6 @@ export class CheckPermissionProvider {
   private readonly bridge = inject(NativeBridge);
   private readonly deviceInfo = inject(DeviceInfoProvider);
 
-  /** Permissions that the walk at start has still to ask for. */
-  private permissionsRestante: DevicePermission[] = [];
-
   async requestDevicePermissionPromise<T = unknown>(permission: string): Promise<T> {
     const known = Object.values<string>(DevicePermission).includes(permission);
     if (!known || !this.bridge.available) throw NO_ACTION;
@@ -27,15 +24,9 @@ export class CheckPermissionProvider {
 
   /** Asks for contacts and notifications, one after the other, where they are not granted yet. */
   async requestPermissionsInitial(permissions: DevicePermission[]): Promise<void> {
-    this.permissionsRestante = permissions;
-    while (this.permissionsRestante.length) {
-      const [permission] = this.permissionsRestante;
-      this.permissionsRestante = this.permissionsRestante.filter((other) => other !== permission);
-      if (permission === DevicePermission.NOTIFICATION) {
-        if (await this.mustAskForNotifications()) await this.requestUnlessGranted(permission);
-      } else if (permission === DevicePermission.CONTACTS) {
-        await this.requestUnlessGranted(permission);
-      } else return;
+    for (const permission of permissions) {
+      const isAskedFor = permission !== DevicePermission.NOTIFICATION || (await this.mustAskForNotifications());
+      if (isAskedFor) await this.requestUnlessGranted(permission);
     }
   }
 

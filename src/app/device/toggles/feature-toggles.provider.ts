@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { localHeaders } from '@app/shell/http/header-templates';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
-import { FEATURE_TOOGLES, NO_AUTH_HEADER } from '@app/shell/http/resource-paths';
+import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { SessionState } from '@app/shell/session/session-state';
 import { environment } from '@env';
 import { FeatureTogglesModel } from './feature-toggles.model';
 
@@ -12,6 +14,7 @@ const RETRIES = 1;
 @Injectable({ providedIn: 'root' })
 export class FeatureTogglesProvider {
   private readonly http = inject(HttpDefaultClientProvider);
+  private readonly session = inject(SessionState);
   private readonly logs = inject(LogsProvider);
 
   featuresTogglesModel = new FeatureTogglesModel();
@@ -22,8 +25,7 @@ export class FeatureTogglesProvider {
 
   /** Resolves when the load has ended, whether it succeeded or not. */
   async getFeatureTogglesConfigurationFromApache(): Promise<void> {
-    const { urlFeatureToggles, apiRestDefaultCacheTimeout, identityAuthEnabled, useLocalHeaders } = environment.env;
-    const headers = !identityAuthEnabled && useLocalHeaders ? JSON.parse(NO_AUTH_HEADER) : undefined;
+    const { urlFeatureToggles, apiRestDefaultCacheTimeout } = environment.env;
     try {
       const answer = await this.http.get(
         urlFeatureToggles,
@@ -32,7 +34,7 @@ export class FeatureTogglesProvider {
         apiRestDefaultCacheTimeout,
         TIMEOUT,
         RETRIES,
-        headers,
+        localHeaders(this.session.document()),
       );
       this.http.setCacheManually(FEATURE_TOOGLES, answer);
       this.featuresTogglesModel = new FeatureTogglesModel().deserialize(answer);

@@ -3,7 +3,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { setEnvironment } from '@testing/environment';
-import { providePublishedPlugins, usePhone } from '../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { DeviceInfoProvider } from '../device-info/device-info.provider';
 import { checkVersionProvider } from './check-version.provider';
 import { OUTDATED_SESSION } from './outdated-session';

@@ -4,7 +4,7 @@ import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { setEnvironment } from '@testing/environment';
 import { renderBlock } from '@testing/render-block';
-import { providePublishedPlugins, usePhone } from '../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { ActivationNotificationsComponent } from './activation-notifications.component';
 
 /** Shows the module to a customer whose record the backend answers; resolves with what became of it. */
@@ -77,7 +77,7 @@ describe('activation-notifications', () => {
     await vi.waitFor(() => expect(phone.argsOf('NativeSettings')).toHaveLength(1));
   });
 
-  it('has its own words for an iPhone, and none where notifications are allowed', async () => {
+  it('has its own words for an iPhone', async () => {
     expect((await visit({ error: { code: 7 } }, '', { platform: 'ios' })).alert[7]).toBe('Ajustes');
   });
 

@@ -59,7 +59,7 @@ describe('notification-config', () => {
     expect(alerts.presentInfo).toHaveBeenLastCalledWith('Activado', '');
   });
 
-  it('shows its error text without an answer and without a contact phone', async () => {
+  it('shows its error text without an answer', async () => {
     const { answer, text } = await show('600000001');
     await answer(500);
     expect(text()).toBe('Ahora no Reintentar');

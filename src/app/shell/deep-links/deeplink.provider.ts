@@ -3,7 +3,6 @@ import { environment } from '@env';
 import { LateService } from '../late-service';
 import { LogsProvider } from '../logs/logs.provider';
 import { CmsProfile, readCmsProfile } from '../session/line-profile';
-import { SessionState } from '../session/session-state';
 
 /** What a link says of the line that it is for. */
 export interface LinkedLine {
@@ -45,7 +44,6 @@ const decode = (text: string): string => {
 /** Keeps the page that a link asks for until a customer is signed in and it can be shown. */
 @Injectable({ providedIn: 'root' })
 export class DeeplinkProvider {
-  private readonly session = inject(SessionState);
   private readonly logs = inject(LogsProvider);
   private readonly lineChooser = inject(LINE_CHOOSER, { optional: true });
 
@@ -105,15 +103,19 @@ export class DeeplinkProvider {
     return this.initializedAppFromDeepLink && !!this.dinamicPageId;
   }
 
-  /** Makes the link's line the active one. A line that cannot be found or shown keeps no page from opening. */
-  async setActiveCustomerLine(): Promise<void> {
-    const line = { profile: this.deeplinkCmsProfile, phoneNumber: this.deeplinkPhoneNumber };
+  /** Makes the line of the waiting link the active one. */
+  setActiveCustomerLine(): Promise<void> {
+    return this.activateLine({ profile: this.deeplinkCmsProfile, phoneNumber: this.deeplinkPhoneNumber });
+  }
+
+  /** The blocks of a page show the active line. One that cannot be found or shown keeps no page from opening. */
+  async activateLine(line: LinkedLine): Promise<void> {
     if (!line.profile && !line.phoneNumber) return;
     try {
       const chooser = await this.lineChooser?.();
       await chooser?.activate(line);
     } catch {
-      this.logs.errorLog('DeeplinkProvider', 'setActiveCustomerLine KO');
+      this.logs.errorLog('DeeplinkProvider', 'line of a link KO');
     }
   }
 
@@ -121,10 +123,6 @@ export class DeeplinkProvider {
     this.initializedAppFromDeepLink = false;
     this.dinamicPageId = '';
     this.deeplinkUrl = '';
-  }
-
-  getAllSegments(): string {
-    return this.session.segments();
   }
 
   /** The page path of the current address, without the phone number that it ends with. */

@@ -1,3 +1,4 @@
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EventBus } from './event-bus';
 
@@ -14,5 +15,20 @@ describe('EventBus', () => {
     bus.publish('topic', 'a');
     bus.publish('topic', 'b');
     expect(heard).toEqual(['first', 'a', 'b']);
+  });
+
+  it('reports a handler that fails, and goes on', () => {
+    const handleError = vi.fn();
+    TestBed.configureTestingModule({ providers: [{ provide: ErrorHandler, useValue: { handleError } }] });
+    const bus = TestBed.inject(EventBus);
+    const failure = new Error('broken');
+    const last = vi.fn();
+    bus.subscribe('topic', () => {
+      throw failure;
+    });
+    bus.subscribe('topic', last);
+    bus.publish('topic');
+    expect(last).toHaveBeenCalledOnce();
+    expect(handleError).toHaveBeenCalledExactlyOnceWith(failure);
   });
 });

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, ErrorHandler, Injectable, inject } from '@angular/core';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each topic has a payload of its own
 export type EventHandler = (...payload: any[]) => void;
@@ -6,10 +6,18 @@ export type EventHandler = (...payload: any[]) => void;
 /** The app-wide publish-and-subscribe bus. Topics are the constants of `AppEvents`. */
 @Injectable({ providedIn: 'root' })
 export class EventBus {
+  private readonly errors = inject(ErrorHandler);
   private readonly handlers = new Map<string, EventHandler[]>();
 
+  /** A handler that fails keeps neither the others nor the publisher from going on. */
   publish(topic: string, ...payload: unknown[]): void {
-    for (const handler of [...(this.handlers.get(topic) ?? [])]) handler(...payload);
+    for (const handler of [...(this.handlers.get(topic) ?? [])]) {
+      try {
+        handler(...payload);
+      } catch (error) {
+        this.errors.handleError(error);
+      }
+    }
   }
 
   subscribe(topic: string, handler: EventHandler): void {

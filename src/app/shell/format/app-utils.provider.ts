@@ -37,7 +37,10 @@ const loginTypeLiterals: Record<LoginIdType, string> = {
   [LoginIdType.PASSPORT]: 'PASSPORT',
 };
 
-/** Checks of what customers type into Spanish forms, and the small helpers that many features share. */
+/**
+ * Checks of what customers type into Spanish forms, and the small helpers that many features share. The checks are
+ * plain functions in the files beside this one: import them from there where a screen needs nothing else.
+ */
 @Injectable({ providedIn: 'root' })
 export class AppUtilsProvider {
   private readonly platform = inject(Platform);

@@ -1,5 +1,9 @@
 const controlLetters = 'TRWAGMYFPDXBNJZSQVHLCKE';
 
+/** A document as the backend knows it, however it was typed: no dashes, zeros in front, capital letters. */
+export const normaliseDocument = (text: string): string =>
+  text.trim().replaceAll('-', '').padStart(9, '0').toUpperCase();
+
 /** Eight digits and the letter that belongs to them. */
 export function validateNif(text: string): boolean {
   const nif = text.toUpperCase();
@@ -30,3 +34,6 @@ export function validateCif(text: string): boolean {
 }
 
 export const validateNifNieCif = (text: string): boolean => validateNie(text) || validateNif(text) || validateCif(text);
+
+/** Most services know a document without its first dash. */
+export const withoutFirstDash = (document: string): string => document.replace('-', '');

@@ -16,3 +16,10 @@ export const replaceAll = <T extends string | null | undefined>(
   pattern: string,
   replacement: string,
 ): T | string => text && text.replace(new RegExp(pattern, 'g'), () => replacement);
+
+/** A text for a place that takes HTML. */
+export function escapeHtml(text: string): string {
+  const element = document.createElement('p');
+  element.textContent = text;
+  return element.innerHTML;
+}

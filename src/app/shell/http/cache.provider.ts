@@ -16,20 +16,12 @@ export class CacheProvider {
   private readonly logs = inject(LogsProvider);
   private readonly entries = new Map<string, CacheEntry>();
 
-  /** Grows with every `clean`: an answer asked for before it belongs to a former session. */
-  generation = 0;
-
   get(key: string): Observable<Json> {
     return this.hasValidCachedValue(key) ? of(this.entries.get(key)?.value) : EMPTY;
   }
 
   set(key: string, value: Json, maxAge = CacheProvider.DEFAULT_MAX_AGE): void {
     this.entries.set(key, { value, expiresAt: Date.now() + maxAge });
-  }
-
-  /** Whether an entry is there, expired or not. */
-  has(key: string): boolean {
-    return this.entries.has(key);
   }
 
   hasValidCachedValue(key: string): boolean {
@@ -51,6 +43,5 @@ export class CacheProvider {
 
   clean(): void {
     this.entries.clear();
-    this.generation++;
   }
 }

@@ -45,6 +45,27 @@ describe('HttpDefaultClientProvider', () => {
     server.expectOne('/lines');
   });
 
+  it('asks anew after a change, and keeps no answer from before it', async () => {
+    const { client, server } = setUp();
+    const before = client.get('/lines', 'lines');
+    const old = server.expectOne('/lines');
+    client.invalidateCacheContainsKey('lin');
+    const after = client.get('/lines', 'lines');
+    server.expectOne('/lines').flush('new');
+    old.flush('old');
+    expect(await Promise.all([before, after, client.get('/lines', 'lines')])).toEqual(['old', 'new', 'new']);
+  });
+
+  it('cancels all requests of a key, also those from before a change', () => {
+    const { client, server } = setUp();
+    void client.get('/lines', 'lines');
+    client.invalidateCacheByKey('lines');
+    void client.get('/lines', 'lines');
+    const requests = server.match('/lines');
+    client.cancelAllPendingHttpSubscriptions();
+    expect(requests.map(({ cancelled }) => cancelled)).toEqual([true, true]);
+  });
+
   it('sends every write of a key, without a second try', async () => {
     const { client, server } = setUp();
     const orders = [client.post('/order', { id: 1 }, 'order'), client.post('/order', { id: 2 }, 'order')];

@@ -105,10 +105,12 @@ export class HttpDefaultClientProvider {
 
   invalidateCacheByKey(key: string): void {
     this.cache.invalidateCacheByKey(key);
+    this.inFlight.forget((running) => running === key);
   }
 
   invalidateCacheContainsKey(fragment: string): void {
     this.cache.invalidateCacheContainsKey(fragment);
+    this.inFlight.forget((running) => running.includes(fragment));
   }
 
   cancelHttpSubscriptionByKey(key: string): void {

@@ -14,17 +14,14 @@ export class HttpInFlightObservablesProvider {
   private readonly pending = inject(HttpPendingRequestProvider);
   private readonly shared = new Map<string, Subject<Json>>();
 
-  getInflightObservable(
-    key: string,
-    request: Observable<Json> | undefined,
-    useCache: boolean,
-    maxAge?: number,
-  ): Observable<Json> {
+  getInflightObservable(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
     if (useCache && this.cache.hasValidCachedValue(key)) return this.cache.get(key);
-    const running = this.shared.get(key);
-    if (running) return running;
-    if (!request) return throwError(() => 'Error in HttpInFlightObservablesProvider');
-    return this.share(key, request, useCache, maxAge);
+    return this.shared.get(key) ?? this.share(key, request, useCache, maxAge);
+  }
+
+  /** A change outdates the answers on their way: those who wait get them, later callers and the cache don't. */
+  forget(isMeant: (key: string) => boolean): void {
+    for (const key of [...this.shared.keys()]) if (isMeant(key)) this.shared.delete(key);
   }
 
   /** Waiting callers hear nothing any more: no answer, no error, no completion. */
@@ -34,7 +31,7 @@ export class HttpInFlightObservablesProvider {
   }
 
   cancelSubscriptionContainsKey(fragment: string): void {
-    for (const key of [...this.shared.keys()]) if (key.includes(fragment)) this.shared.delete(key);
+    this.forget((key) => key.includes(fragment));
     this.pending.cancelSubscriptionContainsKey(fragment);
   }
 
@@ -43,7 +40,7 @@ export class HttpInFlightObservablesProvider {
     for (const key of this.pending.getAllSubscritionKeys()) if (key !== spared) this.cancelSubscriptionByKey(key);
   }
 
-  addRequestToHttpSubscriptionMap(key: string, subscription?: Subscription): void {
+  addRequestToHttpSubscriptionMap(key: string, subscription: Subscription): void {
     this.pending.addRequestToHttpSubscriptionMap(key, subscription);
   }
 
@@ -57,26 +54,25 @@ export class HttpInFlightObservablesProvider {
 
   private share(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
     const waiting = new Subject<Json>();
-    const generation = this.cache.generation;
     this.shared.set(key, waiting);
     this.logs.httpApiRequest(key);
-    const forget = () => {
-      if (this.shared.get(key) === waiting) this.shared.delete(key);
+    const isCurrent = () => this.shared.get(key) === waiting;
+    const end = () => {
+      if (isCurrent()) this.shared.delete(key);
     };
     return request.pipe(
       tap((answer) => {
-        const ofThisSession = generation === this.cache.generation && !expiryOf(answer);
-        if (useCache && ofThisSession) this.cache.set(key, answer, maxAge);
-        forget();
+        if (useCache && isCurrent() && !expiryOf(answer)) this.cache.set(key, answer, maxAge);
+        end();
         waiting.next(answer);
         waiting.complete();
       }),
       catchError((error: unknown) => {
-        forget();
+        end();
         waiting.error(error);
         return throwError(() => error);
       }),
-      finalize(forget),
+      finalize(end),
     );
   }
 }

@@ -8,11 +8,11 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { environment } from '@env';
 import { Observable, tap } from 'rxjs';
 import { AppEvents } from '../events/app-events';
 import { EventBus } from '../events/event-bus';
 import { LogsProvider } from '../logs/logs.provider';
+import { usesLocalHeaders } from './header-templates';
 import { HttpInFlightObservablesProvider } from './http-in-flight-observables.provider';
 import { LOGADO_UNICO_API, MICROSERVICES_BRAND } from './resource-paths';
 import { expiryOf } from './session-expiry';
@@ -45,8 +45,7 @@ export class HttpInterceptorProvider implements HttpInterceptor {
   }
 
   checkIdentityFailedResponse(answer: Answer): boolean {
-    const localHeaders = !environment.env.identityAuthEnabled && environment.env.useLocalHeaders;
-    return !localHeaders && this.checkIdentityFailed(answer);
+    return !usesLocalHeaders() && this.checkIdentityFailed(answer);
   }
 
   checkIdentityFailed(answer: Answer): boolean {

@@ -6,33 +6,33 @@ import { LogsProvider } from '../logs/logs.provider';
 @Injectable({ providedIn: 'root' })
 export class HttpPendingRequestProvider {
   private readonly logs = inject(LogsProvider);
-  private readonly running = new Map<string, Subscription>();
+  private readonly running = new Map<string, Set<Subscription>>();
 
-  /** The first subscription of a key is that of the network request; later ones only wait for it. */
-  addRequestToHttpSubscriptionMap(key: string, subscription?: Subscription): void {
-    if (!subscription || subscription.closed || this.running.has(key)) return;
-    this.running.set(key, subscription);
+  /** A key may have several: what was asked for before a change is asked for anew while the old request still runs. */
+  addRequestToHttpSubscriptionMap(key: string, subscription: Subscription): void {
+    if (subscription.closed) return;
+    const ofKey = this.running.get(key) ?? new Set();
+    this.running.set(key, ofKey.add(subscription));
     subscription.add(() => {
-      if (this.running.get(key) === subscription) this.running.delete(key);
+      ofKey.delete(subscription);
+      if (!ofKey.size && this.running.get(key) === ofKey) this.running.delete(key);
     });
   }
 
   cancelSubscriptionByKey(key: string): void {
-    const subscription = this.running.get(key);
+    const subscriptions = [...(this.running.get(key) ?? [])];
     this.running.delete(key);
-    try {
-      subscription?.unsubscribe();
-    } catch {
-      this.logs.warningLog('HttpPendingRequestProvider', `ko Subscription not exist key: ${key}`);
+    for (const subscription of subscriptions) {
+      try {
+        subscription.unsubscribe();
+      } catch {
+        this.logs.warningLog('HttpPendingRequestProvider', `ko Subscription not exist key: ${key}`);
+      }
     }
   }
 
   cancelSubscriptionContainsKey(fragment: string): void {
     for (const key of this.getAllSubscritionKeys()) if (key.includes(fragment)) this.cancelSubscriptionByKey(key);
-  }
-
-  cancelAllPendingHttpSubscriptions(): void {
-    for (const key of this.getAllSubscritionKeys()) this.cancelSubscriptionByKey(key);
   }
 
   getAllSubscritionKeys(): string[] {

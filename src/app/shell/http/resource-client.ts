@@ -3,10 +3,9 @@ import { environment } from '@env';
 import { Json } from '../json/read-json';
 import { SessionState } from '../session/session-state';
 import { EndPointId } from './endpoints';
-import { fillHeaders } from './header-templates';
+import { localHeaders } from './header-templates';
 import { Headers, HttpDefaultClientProvider, fillTemplate } from './http-default-client.provider';
 import { MocksProvider } from './mocks.provider';
-import { NO_AUTH_HEADER } from './resource-paths';
 
 /** What one resource has of its own. */
 export interface ResourceRequest<T> {
@@ -54,11 +53,11 @@ export class ResourceClient {
 
   get<T>(request: ResourceRequest<T>): Promise<T> {
     const { values = [], query = {}, useCache, cacheTime, timeout, retries } = request;
-    const key = request.key ?? [...values, ...Object.values(query)].join('_');
-    return this.answer({ ...request, key }, () =>
+    const keyed = { ...request, key: request.key ?? [...values, ...Object.values(query)].join('_') };
+    return this.answer(keyed, () =>
       this.http.get(
         this.urlOf(request),
-        request.serviceId + key,
+        this.keyOf(keyed),
         useCache,
         cacheTime,
         timeout,
@@ -126,9 +125,7 @@ export class ResourceClient {
     return this.http.generateUrlByQuery(fillTemplate(path, encoded), endpoint, query);
   }
 
-  /** Builds without the identity service name the customer in a header instead of a cookie. */
-  private headersOf({ headers }: ResourceAddress): Headers | undefined {
-    if (environment.env.identityAuthEnabled || !environment.env.useLocalHeaders) return headers;
-    return { ...fillHeaders(NO_AUTH_HEADER, { customer_document: this.session.document() }), ...headers };
+  private headersOf({ headers }: ResourceAddress): Headers {
+    return { ...localHeaders(this.session.document()), ...headers };
   }
 }

@@ -9,8 +9,6 @@ export const SharedNavParamKey = {
   nameComercialContractedProduct: 'nameComercialContractedProduct',
   wifiConfigurationComponent: 'wifiConfigurationComponent',
   wifiChangeNameComponent: 'wifiChangeNameComponent',
-  /** Not for invoices, which use `invoice`: the value is that of the Wi-Fi change. */
-  invoiceId: 'wifiChangeNameComponent',
   idProductMoreInfo: 'id',
   invoice: 'invoice',
   listContractServicesAgrupations: 'listContractServicesAgrupations',
@@ -21,6 +19,8 @@ export const SharedNavParamKey = {
   tokenNewPassword: 'tokenNewPassword',
   newPasswordUserId: 'newPasswordUserId',
   changePasswordId: 'changePasswordId',
+  /** Not empty when that id is a passport's. */
+  changePasswordPassport: 'changePasswordPassport',
   agrupation: 'agrupation',
   weakPassword: 'weakPassword',
   simOrder: 'simOrder',

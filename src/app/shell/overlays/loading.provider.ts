@@ -84,7 +84,10 @@ export class LoadingProvider {
     const shown = this.element;
     if (this.busy.size || !shown) return;
     this.element = undefined;
-    await (await shown).dismiss();
+    const spinner = await shown;
+    // By now a form may have led the customer to the field that is wrong: closing would put the keyboard away again.
+    spinner.keyboardClose = false;
+    await spinner.dismiss();
     this.focus.restore();
   }
 

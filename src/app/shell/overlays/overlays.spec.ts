@@ -8,6 +8,7 @@ import { ToastController } from '@ionic/angular/toast-controller';
 import { setEnvironment } from '@testing/environment';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { AlertProvider } from './alert.provider';
 import { LoadingProvider } from './loading.provider';
 import { ModalProvider } from './modal.provider';
@@ -59,9 +60,7 @@ class FakeOverlay {
   }
 }
 
-const settle = (time = 30) => new Promise((resolve) => setTimeout(resolve, time));
-/** On a busy machine an overlay takes its time. */
-const isShown = (fake: FakeController) => vi.waitFor(() => expect(fake.shown).not.toEqual([]), 5000);
+const settle = (time = 30) => vi.advanceTimersByTimeAsync(time);
 const fakes = {
   alert: new FakeController(),
   loading: new FakeController(),
@@ -73,6 +72,7 @@ const fakes = {
 class AnyPage {}
 
 beforeEach(() => {
+  vi.useFakeTimers();
   for (const fake of Object.values(fakes)) fake.shown.length = 0;
   const providers: Provider[] = [
     { provide: AlertController, useValue: fakes.alert },
@@ -83,6 +83,8 @@ beforeEach(() => {
   ];
   TestBed.configureTestingModule({ providers });
 });
+
+afterEach(() => vi.useRealTimers());
 
 describe('AlertProvider', () => {
   let alerts: AlertProvider;
@@ -153,7 +155,7 @@ describe('AlertProvider', () => {
     ],
   ])('%s', async (_name, present, cssClass, buttons) => {
     present();
-    await isShown(fakes.alert);
+    await settle();
     expect(shown()[0].cssClass).toBe(cssClass);
     expect(shown()[0].buttons.map((b) => [b.text, b.role ?? '', b.cssClass ?? ''].join('|'))).toEqual(buttons);
   });
@@ -162,7 +164,7 @@ describe('AlertProvider', () => {
     const picture = '<img src="a.png" style="width: 50%">';
     const message = `<p style="font-size: 22px" onclick="x()">A${picture}</p><i style="font-size: 14px">B</i>`;
     alerts.presentInfo('Uno<br><b>dos</b> &amp; tres', `${message}<script>x()</script>`);
-    await isShown(fakes.alert);
+    await settle();
     expect(shown()[0].header).toBe('Uno dos & tres');
     expect(shown()[0].text.innerHTML).toBe(
       `<p style="font-size: 16px;">A${picture}</p><i style="font-size: 14px">B</i>`,
@@ -274,6 +276,9 @@ describe('ModalProvider', () => {
   });
 
   it('lets each modal leave through a history entry of its own in the browser', async () => {
+    // The browser's history takes its own time.
+    vi.useRealTimers();
+    const historyIsAtRest = () => TestBed.inject(BrowserHistory).change(() => {});
     setEnvironment({ env: { browserMode: true } });
     const onBack = vi.fn(() => void modals.popModalView());
     window.addEventListener('popstate', onBack);
@@ -283,16 +288,16 @@ describe('ModalProvider', () => {
     const before = history.length;
     ['a', 'b', 'c', 'd'].forEach(open);
     expect(history.length).toBe(before + 4);
-    await settle();
+    await vi.waitFor(() => expect(fakes.modal.shown).toHaveLength(4));
 
     // Closed without a step back: its entry goes too, unseen by the rest of the app.
     await (fakes.modal.shown[1] as FakeOverlay).dismiss();
-    await settle();
+    await historyIsAtRest();
     expect(stacked()).toEqual(['a', 'c', 'd']);
     expect(onBack).not.toHaveBeenCalled();
 
     modals.closeAllModals();
-    await settle(60);
+    await historyIsAtRest();
     expect(onBack).toHaveBeenCalledTimes(3);
     expect(stacked()).toEqual([]);
     window.removeEventListener('popstate', onBack);
@@ -302,9 +307,10 @@ describe('ModalProvider', () => {
 describe('ToastProvider', () => {
   it('joins title and subtitle, and leaves with the page', async () => {
     const toasts = TestBed.inject(ToastProvider);
-    await toasts.presentInfoToast('Guardado', '');
-    await toasts.presentInfoToast('Guardado', 'Todo al día');
-    expect(fakes.toast.shown.map((toast) => toast.message)).toEqual(['Guardado', 'Guardado Todo al día']);
+    void toasts.presentInfoToast('Guardado', '');
+    void toasts.presentInfoToast('Guardado', 'Todo al día');
+    const messages = () => fakes.toast.shown.map((toast) => toast.message);
+    await vi.waitFor(() => expect(messages()).toEqual(['Guardado', 'Guardado Todo al día']), 5000);
     document.body.dispatchEvent(new CustomEvent('ionNavWillChange'));
     expect(fakes.toast.shown).toEqual([]);
   });

@@ -23,6 +23,10 @@ export function readCmsProfile(value: unknown): CmsProfile {
   return typeof number === 'number' && cmsCodes[number] ? number : CmsProfile.DEFAULT;
 }
 
+/** Television comes in two kinds; neither has a number of its own. */
+export const isTvProfile = (profile: CmsProfile): boolean =>
+  profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
+
 /** The kind of a line as features name it. */
 export enum PhoneLineType {
   MOBILE = 'mobile',

@@ -13,7 +13,7 @@ import { setEnvironment } from '@testing/environment';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { nameTexts } from '@testing/text-names';
 import type { EnvironmentSettings } from '../../../environments/environment.model';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { LoginRootModel } from '../identity/login-root.model';
 import { LoginDataModel } from '../login-data/login-data.model';
 import { LoginStorageProvider } from '../login-data/login-storage.provider';

@@ -39,7 +39,7 @@ export class AuthenticationProvider {
         await this.post(this.createForm(userId, password, loginType, idSession)),
       );
       this.session.setLoSessionModel(answer);
-      this.logs.infoLog('AuthenticationProvider', ' requestUserAuth OK');
+      this.logs.infoLog('AuthenticationProvider', 'requestUserAuth OK');
       return answer;
     } catch (failure) {
       this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');

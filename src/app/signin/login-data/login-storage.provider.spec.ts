@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
-import { usePhone } from '../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { LoginDataModel } from './login-data.model';
 import { LoginStorageProvider } from './login-storage.provider';
 import { decodePassword, encodePassword } from './password-encoding';

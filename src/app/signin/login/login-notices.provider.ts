@@ -1,7 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { Platform } from '@ionic/angular/platform';
-import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
-import { injectExitApp } from '@app/device/exit-app';
 import { closeCross } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginBoxCmsModel } from './login-box.cms-model';
@@ -10,20 +7,6 @@ import { LoginBoxCmsModel } from './login-box.cms-model';
 @Injectable({ providedIn: 'root' })
 export class LoginNotices {
   private readonly alerts = inject(AlertProvider);
-  private readonly config = inject(GlobalAppConfigProvider);
-  private readonly platform = inject(Platform);
-  private readonly exitApp = injectExitApp();
-
-  showNetworkError(): void {
-    const {
-      networkErrorTitle: title,
-      networkErrorDescription: message,
-      networkErrorOk: ok,
-      networkErrorExit: exit,
-    } = this.config.getConfigModel();
-    if (this.platform.is('ios')) this.alerts.presentInfoBrivonaStyle(title, message, undefined, ok);
-    else this.alerts.presentConfirm(title, message, undefined, ok, () => this.exitApp(), exit);
-  }
 
   showBlocked({ literalErrorTitleBlocklist, literalErrorMessageBlocklist, literalButtonBlocklist }: LoginBoxCmsModel) {
     const close = () => undefined;

@@ -12,10 +12,9 @@ import { DocumentFieldComponent } from '@app/shell/form/document-field.component
 import { FieldComponent } from '@app/shell/form/field.component';
 import { FormMessageComponent } from '@app/shell/form/form-message.component';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
-import { normaliseDocument } from '@app/shell/form/normalise-document';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { validateCif, validateNifNieCif } from '@app/shell/format/documents';
+import { normaliseDocument, validateCif, validateNifNieCif } from '@app/shell/format/documents';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -26,6 +25,7 @@ import { LoginStorageProvider } from '../login-data/login-storage.provider';
 import { decodePassword, encodePassword } from '../login-data/password-encoding';
 import { LoginProvider } from '../login.provider';
 import { Maintenance } from '../maintenance';
+import { NetworkNotice } from '../network-notice';
 import { SESSION_PUSH } from '../session/session-push';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
@@ -64,8 +64,9 @@ export class LoginPage {
   private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly alerts = inject(AlertProvider);
   private readonly notices = inject(LoginNotices);
+  private readonly networkNotice = inject(NetworkNotice);
   private readonly analytics = inject(Analytics);
-  private readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
+  private readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
   private readonly userIdField = viewChild.required<DocumentFieldComponent>('userIdField');
   private readonly passwordField = viewChild.required<FieldComponent>('passwordField');
 
@@ -109,7 +110,7 @@ export class LoginPage {
 
   async ionViewDidEnter(): Promise<void> {
     // On a phone this would bring up the keyboard over half of the page.
-    if (this.isMobile) return;
+    if (this.isPhone) return;
     await this.prefilled;
     if (this.userId()) this.passwordField().focus();
     else this.userIdField().focus();
@@ -138,7 +139,7 @@ export class LoginPage {
     this.authenticatingUser.set(true);
     try {
       if (await this.maintenance.isOn()) await this.maintenance.showNotice();
-      else if (!this.network.getNetworkReachabilityStatus()) this.notices.showNetworkError();
+      else if (!this.network.getNetworkReachabilityStatus()) this.networkNotice.show();
       else await this.signIn(this.getDocument());
     } finally {
       this.authenticatingUser.set(false);
@@ -147,8 +148,10 @@ export class LoginPage {
 
   /** Follows the way to a new password. */
   protected async newPassword(eventLabel: string): Promise<void> {
-    if (!this.network.getNetworkReachabilityStatus()) return this.notices.showNetworkError();
+    if (!this.network.getNetworkReachabilityStatus()) return this.networkNotice.show();
     this.navigation.writeSharedNavParams(SharedNavParamKey.changePasswordId, this.userId());
+    const passport = this.loginBoxPassportMode() ? 'passport' : '';
+    this.navigation.writeSharedNavParams(SharedNavParamKey.changePasswordPassport, passport);
     if (await this.follow(this.box().cmsLinkNewPassowrd)) this.sendEvent(eventLabel, 'inicio');
   }
 

@@ -2,14 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { injectExitApp } from '@app/device/exit-app';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
-import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LoginProvider } from '../login.provider';
+import { injectOpenLinkBeneath } from '../session/link-beneath';
 import { LoginSession } from '../session/login-session';
 import { LogoutModalParams, ModalLogoutAppComponent } from './modal-logout-app/modal-logout-app.component';
 import { ModalLogoutPomelCmsModel } from './modal-logout-pomel/modal-logout-pomel.cms-model';
@@ -25,14 +24,14 @@ export class ModalLogoutPomelProvider {
   private readonly login = inject(LoginProvider);
   private readonly session = inject(LoginSession);
   private readonly modals = inject(ModalProvider);
-  private readonly links = inject(LinkNavigationProvider);
   private readonly closeApp = injectExitApp();
   private readonly analytics = inject(Analytics);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly bus = inject(EventBus);
-  private readonly logs = inject(LogsProvider);
   private readonly platform = inject(Platform);
   private data?: ModalLogoutPomelData;
+
+  readonly goToLink = injectOpenLinkBeneath();
 
   /** A module that stands on the page of `linkMovilizado` itself must not take that page's place. */
   setData(cms: ModalLogoutPomelCmsModel): void {
@@ -90,16 +89,6 @@ export class ModalLogoutPomelProvider {
     this.data = undefined;
     const { stack } = this.session;
     if (stack) setTimeout(() => void this.login.appLogout(stack), LOGOUT_DELAY);
-  }
-
-  /** On the app's own stack: the modal that led here is closing. */
-  goToLink(link: CmsLinkModel): void {
-    const { stack } = this.session;
-    if (!stack) return;
-    this.links.navigateToLinkUrl(link, stack).then(
-      () => this.logs.debugLog('ModalLogoutPomelProvider', 'navigateToLinkUrl OK'),
-      () => this.logs.errorLog('ModalLogoutPomelProvider', 'navigateToLinkUrl KO'),
-    );
   }
 
   openModal(params: LogoutModalParams): void {

@@ -97,7 +97,7 @@ export class SessionCleaner {
   private signOutOfPush(): void {
     this.push?.()
       .then((push) => push.logoutNotificationServer())
-      .catch(() => this.logs.errorLog('LoginProvider', 'push sign-out KO'));
+      .catch(() => this.logs.errorLog('SessionCleaner', 'push sign-out KO'));
   }
 
   private forgetNavigation(): void {

@@ -46,7 +46,7 @@ export class WayOut {
       this.session.logout = true;
     } catch {
       // The session is over all the same, and its pages would only fail from now on.
-      this.logs.errorLog('LoginProvider', 'appLogout KO');
+      this.logs.errorLog('WayOut', 'appLogout KO');
     }
     await this.leave(stack).finally(() => this.loading.dismissLoadingSpinner(spinner));
   }

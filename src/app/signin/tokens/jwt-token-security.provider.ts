@@ -36,6 +36,13 @@ export class JwtTokenSecurityProvider {
     });
   }
 
+  /** Before requests that some builds sign with the token. Without a new one the old one may still do. */
+  async renewTokenJwt(document: string): Promise<void> {
+    if (!environment.env.jwtEks) return;
+    const answer = await this.getData(document).catch(() => undefined);
+    if (answer) this.setTokenJwt(answer.jwtToken);
+  }
+
   getTokenJwt(): string {
     return this.token;
   }

@@ -6,6 +6,7 @@ import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.p
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { LOGADO_UNICO_API, LOGADO_UNICO_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { readRecord, readText } from '@app/shell/json/read-json';
+import { withoutEmpty } from '@app/shell/json/without-empty';
 
 const VALIDATION_PATH = `${LOGADO_UNICO_API}/validateTokenAppJix?docId=$2&token=$3&goto=$4&gotoOnFail=$5`;
 const OK = 200;
@@ -23,7 +24,7 @@ export class LogadoUnicoProvider {
       path: `${LOGADO_UNICO_API}/getTokenAppJix`,
       values: [MICROSERVICES_BRAND],
       endpoint: EndPointId.MICROSERVICES_PUBLIC,
-      body: { ...(docId && { docId }), ...(docType && { docType }) },
+      body: withoutEmpty({ docId, docType }),
       timeout: 15000,
       mock: { suffix: 'Post', delay: 2500 },
       read: (body) => {

@@ -6,7 +6,7 @@ import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.prov
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { ConsumptionType } from '@app/shell/navigation/shared-nav-params';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { injectUsageDetails } from '../usage-details';
 import { BucketName, DefaultCounterId } from '../usage-report/bucket-name';
 import { UsageReportProvider } from '../usage-report/usage-report.provider';
@@ -38,7 +38,7 @@ export class ConsumptionsCountersComponent {
 
   protected readonly cms = injectCmsModule(new ConsumptionsCountersCmsModel());
   private readonly isMobile = this.activeUser.getCmsProfile() === CmsProfile.MOBILE;
-  private readonly isTv = [CmsProfile.TV, CmsProfile.TV_BRIV].includes(this.activeUser.getCmsProfile());
+  private readonly isTv = isTvProfile(this.activeUser.getCmsProfile());
 
   /** Television has no counters, yet a browser shows the same dashboard for all lines. */
   protected readonly hideModule = computed(

@@ -5,11 +5,11 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
-import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { NO_USAGE_CODE } from '../usage-error-text';
 import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model';
 
@@ -88,7 +88,6 @@ export class ExtraAmountDashboardComponent {
     const profile = this.activeUser.getCmsProfile();
     const usage = await this.detailedUsage.getData(profile, this.activeUser.getPhoneNumber(), current);
     if (usage.error.code !== 0 && usage.error.code !== NO_USAGE_CODE) return undefined;
-    const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
-    return isTv ? this.detailedUsage.getTvTotalCost(usage) : this.detailedUsage.getExtraAmount(usage);
+    return isTvProfile(profile) ? this.detailedUsage.getTvTotalCost(usage) : this.detailedUsage.getExtraAmount(usage);
   }
 }

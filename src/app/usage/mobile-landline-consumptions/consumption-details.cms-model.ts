@@ -37,8 +37,10 @@ export class ConsumptionDetailsCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.urlIcoFilterOn = this.images.findByCid(json['cidIcoFilterOn']).url;
-    this.urlIcoFilterOff = this.images.findByCid(json['cidIcoFilterOff']).url;
+    this.urlIcoFilterOn =
+      this.images.findByCid(json['cidIcoFilterOn']).url || 'assets/icon/ico_filtrado_llamadas_on.svg';
+    this.urlIcoFilterOff =
+      this.images.findByCid(json['cidIcoFilterOff']).url || 'assets/icon/ico_filtrado_llamadas_off.svg';
     this.literalesFiltro.deserializeCmsData(json);
     this.callTypes = this.readCallTypes(json);
   }

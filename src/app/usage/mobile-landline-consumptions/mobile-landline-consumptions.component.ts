@@ -7,16 +7,16 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectCmsModule } from '@app/cms/block/block';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
 import {
   ConsumptionType,
   DetailedUsageTypeSelection,
   SharedNavParamKey,
 } from '@app/shell/navigation/shared-nav-params';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { BillingPeriods, BillingPeriodsProvider, PeriodName } from '../billing-periods.provider';
 import { DetailedUsageRootModel } from '../detailed-usage/detailed-usage.model';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
-import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { SecondsToClockPipe } from '../format/seconds-to-clock.pipe';
 import { BillingCycleFilterComponent } from './billing-cycle-filter/billing-cycle-filter.component';
 import { ConsumptionDetailsCmsModel } from './consumption-details.cms-model';
@@ -49,7 +49,6 @@ const ROWS_PER_PAGE = 31;
 const clock = new SecondsToClockPipe();
 const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND];
 const withFilter = [...withTabs, CmsProfile.LANDLINE];
-const tvProfiles = [CmsProfile.TV, CmsProfile.TV_BRIV];
 
 /** The calls, messages and data of the active line in a billing period, or what was paid for on TV. */
 @Component({
@@ -158,7 +157,7 @@ export class MobileLineConsumptionsComponent {
       SharedNavParamKey.detailedUsageTypeSegmentSelected,
       true,
     );
-    if (tvProfiles.includes(this.profile)) return tv;
+    if (isTvProfile(this.profile)) return tv;
     return (this.tabs.length && chosen?.consumptionType) || voice;
   }
 

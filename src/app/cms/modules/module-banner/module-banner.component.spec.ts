@@ -32,7 +32,7 @@ async function countShown(visits: number, module: object, inputs = {}): Promise<
   let shown = 0;
   for (let visit = 0; visit < visits; visit++) {
     const { fixture, element } = await renderBlock(ModuleBannerComponent, { module, inputs, providers });
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await new Promise((resolve) => setTimeout(resolve));
     await fixture.whenStable();
     if (button(element)) shown++;
     TestBed.resetTestingModule();

@@ -1,9 +1,11 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   afterNextRender,
   afterRenderEffect,
+  inject,
   input,
   output,
   viewChild,
@@ -66,6 +68,10 @@ export class LineCarouselComponent {
     });
     // A page that was hidden may have lost the place.
     onPageEntered(() => this.moveTo(this.selected(), false));
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(this.timer);
+      this.glide++;
+    });
   }
 
   protected onTap(index: number): void {

@@ -1,6 +1,6 @@
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { renderBlock } from '@testing/render-block';
-import { usePhone } from '../../../../phone-simulator/testing';
+import { usePhone } from '@testing/phone';
 import { checkLocation } from './check-location.component';
 
 async function show(inputs: Record<string, unknown>) {

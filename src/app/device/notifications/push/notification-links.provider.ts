@@ -3,7 +3,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { DeeplinkProvider, LINE_CHOOSER, LinkedLine } from '@app/shell/deep-links/deeplink.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { SessionState } from '@app/shell/session/session-state';
@@ -21,7 +21,6 @@ export class NotificationLinksProvider {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly links = inject(LinkNavigationProvider);
-  private readonly lineChooser = inject(LINE_CHOOSER, { optional: true });
   private readonly session = inject(SessionState);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly analytics = inject(Analytics);
@@ -30,13 +29,14 @@ export class NotificationLinksProvider {
   /** Never rejects: without its page a message leaves the customer where they are. */
   async translateDeeplinkFromUrlAndNavigate(link: string, isPush: boolean, stack: PageStack): Promise<void> {
     const { pageId, profile, phoneNumber } = readNotificationLink(link);
-    if (phoneNumber) await this.activateLine({ profile, phoneNumber });
+    if (isPush) this.navigation.uncoverPages();
+    if (phoneNumber) await this.deeplinks.activateLine({ profile, phoneNumber });
     try {
       const name = linkNameOf(pageId);
       if (name) return await this.followNamedLink(name, stack);
       this.analytics.sendEventTrack(isPush ? 'push' : 'notificaciones', pageId, '');
       const line = this.session.activeLine();
-      const segments = this.deeplinks.getAllSegments();
+      const segments = this.session.segments();
       await this.navigation.goToCmsPageFromPageId(profile ?? line.profile, line.phoneNumber, segments, pageId, stack);
     } catch {
       this.logs.errorLog('NotificationLinksProvider', `page of a message KO: ${pageId}`);
@@ -46,14 +46,5 @@ export class NotificationLinksProvider {
   private async followNamedLink(name: string, stack: PageStack): Promise<void> {
     const link = this.config.getPushNotificationsLinksCmsModel().getLinkById(name);
     if (link) await this.links.navigateToLinkUrl(link, stack);
-  }
-
-  /** The page's blocks show the active line, whatever the link says. */
-  private async activateLine(line: LinkedLine): Promise<void> {
-    try {
-      await (await this.lineChooser?.())?.activate(line);
-    } catch {
-      this.logs.errorLog('NotificationLinksProvider', 'line of a message KO');
-    }
   }
 }

@@ -11,7 +11,7 @@ import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { setEnvironment } from '@testing/environment';
 import { FakePage, blockProviders } from '@testing/render-block';
-import { providePublishedPlugins, usePhone } from '../../../../phone-simulator/testing';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { PushNotificationsDataProvider } from './push-notifications.data-provider';
 
 const PLUGIN = 'PushNotificationsPlugin';

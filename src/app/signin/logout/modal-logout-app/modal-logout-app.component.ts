@@ -1,11 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
-import { LoginSession } from '../../session/login-session';
+import { injectOpenLinkBeneath } from '../../session/link-beneath';
 
 export interface LogoutModalParams {
   id: string;
@@ -38,16 +36,7 @@ export class ModalLogoutAppComponent {
   readonly clickButton = input.required<() => void>();
   readonly clickPromotion = input.required<() => void>();
 
-  private readonly links = inject(LinkNavigationProvider);
-  private readonly session = inject(LoginSession);
-
   constructor() {
-    onBusEvent(AppEvents.redirectPomel, (link: CmsLinkModel) => this.openPromotion(link));
-  }
-
-  /** On the app's own stack, as this modal is closing with its own. */
-  private openPromotion(link: CmsLinkModel): void {
-    const { stack } = this.session;
-    if (stack) this.links.navigateToLinkUrl(link, stack).catch(() => undefined);
+    onBusEvent(AppEvents.redirectPomel, injectOpenLinkBeneath());
   }
 }

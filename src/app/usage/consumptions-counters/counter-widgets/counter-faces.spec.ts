@@ -14,6 +14,7 @@ describe('counter widgets', () => {
     ['data below and at a GB', counter('datos', 5.44, 1024), '5,44 MB', 'Tienes 1 GB'],
     ['data above a GB', counter('datos', 1536, 2048), '1,50 GB', 'Tienes 2 GB'],
     ['an amount with too many decimals', counter('datos', 921.123456, 1024), '921,12 MB', 'Tienes 1 GB'],
+    ['an amount that is a GB only when rounded', counter('datos', 1023.999, 10240), '1024 MB', 'Tienes 10 GB'],
     ['minutes', counter('voz', 12.6, 50.5, 'Minutos'), '13 Min', 'Tienes 50,5 Min'],
     [
       'messages, which never turn into anything larger',

@@ -16,8 +16,11 @@ const round = new RoundPipe();
 const asIs: Write = (amount) => String(comma.transform(amount) ?? '');
 const whole: Write = (amount) => comma.transform(round.transform(amount));
 /** MB, from 1024 on as GB; the centre of a ring has no room for a third decimal. */
-const volume: Write = (amount) =>
-  String(comma.transform(megabytes.transform(amount && Number(amount.toFixed(2)))) ?? '');
+const volume: Write = (amount) => {
+  const size = megabytes.transform(amount);
+  // Rounded only now: an amount that rounding takes to 1024 still has the unit MB.
+  return String(comma.transform(typeof size === 'number' ? Number(size.toFixed(2)) : size) ?? '');
+};
 
 /** What is used in the ring, and under it the editors' text with what is granted: "Datos de 25 GB". */
 function ring({ cms, color, balance }: ConsumptionCounterViewModel, writeUsed: Write, writeMax: Write): CounterFace {

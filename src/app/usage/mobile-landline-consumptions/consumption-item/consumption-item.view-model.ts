@@ -1,4 +1,5 @@
 import { lineIconOf } from '@app/cms/config/line-icon';
+import { formatAmount } from '@app/shell/format/amount.pipe';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
 import { formatDate } from '@app/shell/format/dates';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
@@ -8,7 +9,6 @@ import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe'
 import { UnitsPipe } from '@app/shell/format/units.pipe';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { DataUsageRecordModel, DetailedUsageRecordModel } from '../../detailed-usage/usage-record.model';
-import { formatAmount } from '@app/shell/format/amount.pipe';
 import { KbToMbOrGbPipe } from '../../format/kb-to-mb-or-gb.pipe';
 
 /** One line of a consumption list, written out: drawing it is all that is left to do. */

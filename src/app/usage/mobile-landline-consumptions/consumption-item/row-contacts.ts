@@ -19,7 +19,8 @@ export function injectRowContacts(): RowContacts {
       try {
         const asked = [...new Set(numbers)].map((number) => new ContactModel(number));
         const found = await addressBook.getCustomerContactsCustomized(asked);
-        byNumber.set(new Map(found.map((contact) => [contact.msisdn, contact])));
+        // A former list's names may come last, and must not take away those of the list on screen.
+        byNumber.update((known) => new Map([...known, ...found.map((contact) => [contact.msisdn, contact] as const)]));
       } catch {
         // Without the address book the rows keep their numbers.
       }

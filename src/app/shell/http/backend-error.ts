@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Json, JsonRecord, readRecord } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readRecord } from '../json/read-json';
 
 /**
  * What the backend says about a request that it refused. Some services put it into the answer's error part,

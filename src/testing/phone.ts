@@ -1,11 +1,11 @@
 import { Provider } from '@angular/core';
 import { onTestFinished } from 'vitest';
-import { PublishedPlugins } from '../app/device/published-plugins';
-import { eraseMemory } from './memory';
-import { reportAsPhone } from './page';
-import { Phone, Say } from './phone';
-import { brandServices } from './services/brand-services';
-import { publishedPlugins } from './services/published-plugins';
+import { PublishedPlugins } from '@app/device/published-plugins';
+import { eraseMemory } from '../phone-simulator/memory';
+import { reportAsPhone } from '../phone-simulator/page';
+import { Phone, Say } from '../phone-simulator/phone';
+import { brandServices } from '../phone-simulator/services/brand-services';
+import { publishedPlugins } from '../phone-simulator/services/published-plugins';
 
 /** Puts a new phone under the app for the running test. */
 export function usePhone(): Phone {
