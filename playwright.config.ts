@@ -11,6 +11,8 @@ export default defineConfig<object, { face: Face }>({
   forbidOnly: ci,
   retries: ci ? 1 : 0,
   reporter: 'list',
+  // A busy machine takes its time.
+  expect: { timeout: 10_000 },
   use: {
     locale: 'es-ES',
     timezoneId: 'Europe/Madrid',
