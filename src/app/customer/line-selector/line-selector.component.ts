@@ -48,9 +48,11 @@ export class LineSelectorComponent {
   protected readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
   protected readonly notificationBellVisible = inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush;
   protected readonly versionText = `Version: ${Object.values(buildVersion).join(' ')}`;
+  private readonly customerName = this.customerView.getCustomerPersonalData().name;
+  /** "Hola, Ana", or "Hola" when nobody knows the name. */
   protected readonly greeting = this.cms.helloClient.replace(
-    '$1',
-    () => this.customerView.getCustomerPersonalData().name,
+    this.customerName ? '$1' : /[\s,]*\$1/,
+    () => this.customerName,
   );
 
   private readonly lines = signal(this.customerLines.getKnown());

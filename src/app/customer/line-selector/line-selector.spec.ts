@@ -38,9 +38,10 @@ interface Setting {
   contacts?: ContactModel[];
   hasBell?: boolean;
   profile?: CmsProfile;
+  firstName?: string;
 }
 
-async function show({ isPhone = true, contacts = [], hasBell = true, profile }: Setting = {}) {
+async function show({ isPhone = true, contacts = [], hasBell = true, profile, firstName = 'Ana $&' }: Setting = {}) {
   setEnvironment({ env: { browserMode: !isPhone, urlCmsImages: 'https://cms/imagenes' } });
   const links = { navigateToPageId: vi.fn().mockResolvedValue({}), navigateToLinkUrl: vi.fn().mockResolvedValue({}) };
   const inbox = {
@@ -64,7 +65,7 @@ async function show({ isPhone = true, contacts = [], hasBell = true, profile }: 
   });
   TestBed.inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush = hasBell;
   TestBed.inject(LoginProvider).setPersonalDataPhoneNumber('600000001');
-  useCustomerView({ lines, customer: { individual: { id: '12345678-Z', firstName: 'Ana $&' } } }, 0);
+  useCustomerView({ lines, customer: { individual: { id: '12345678-Z', firstName } } }, 0);
   if (profile) TestBed.inject(ActiveUserProvider).updateCmsProfile(profile);
   const changeTo = vi.spyOn(TestBed.inject(LineChange), 'changeTo').mockResolvedValue();
   const fixture = TestBed.createComponent(LineSelectorComponent);
@@ -148,11 +149,12 @@ describe('the line selector', () => {
   });
 
   it.each([
-    ['a customer', {}, ['Facturas', '2 Avisos']],
-    ['a former customer', { profile: CmsProfile.BAJA }, []],
-  ])('greets %s in a browser, with the main links', async (_who, setting, names) => {
+    ['a customer', {}, 'Hola, Ana $&', ['Facturas', '2 Avisos']],
+    ['a customer without a name', { firstName: '' }, 'Hola', ['Facturas', '2 Avisos']],
+    ['a former customer', { profile: CmsProfile.BAJA }, 'Hola, Ana $&', []],
+  ])('greets %s in a browser, with the main links', async (_who, setting, greeting, names) => {
     const { all, read, links, tap } = await show({ ...setting, isPhone: false });
-    expect(all('h1').map(read)).toEqual(['Hola, Ana $&']);
+    expect(all('h1').map(read)).toEqual([greeting]);
     expect(all('line-carousel')).toEqual([]);
     expect(all('nav button').map(read)).toEqual(names);
     if (names.length) await tap('Facturas');

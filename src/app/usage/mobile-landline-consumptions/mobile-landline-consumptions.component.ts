@@ -47,7 +47,8 @@ interface Section {
 const { voice, data, sms, tv } = ConsumptionType;
 const ROWS_PER_PAGE = 31;
 const clock = new SecondsToClockPipe();
-const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND];
+/** In a browser no line may be chosen. The counters then tell of data and messages too, and lead here. */
+const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND, CmsProfile.DEFAULT];
 const withFilter = [...withTabs, CmsProfile.LANDLINE];
 
 /** The calls, messages and data of the active line in a billing period, or what was paid for on TV. */
