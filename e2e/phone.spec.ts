@@ -36,6 +36,19 @@ test('what the owner refuses at the start can be allowed in the settings', async
   expect(consoleErrors).toEqual([]);
 });
 
+test('what a page asks at once stays when the dashboard has left', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect(home(page)).toBeVisible();
+  await page.evaluate(() => {
+    window.phone!.permission('notification', false);
+    window.phone!.push({ link: '?page=tallerTelefono&notificationId=1', tapped: true });
+  });
+  await expect(home(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Activar avisos' }).click();
+  await expect.poll(() => page.evaluate(() => window.phone!.argsOf('NativeSettings'))).toHaveLength(1);
+});
+
 test('a lost network is told, and the app goes on when it is back', async ({ page }) => {
   await page.goto('/');
   await signIn(page);
@@ -66,9 +79,12 @@ test('a tapped message opens its page for its line, also when it starts the app'
   await expect(bell(page, 5)).toBeVisible();
   await endTrouble(sandboxUrl);
 
+  await menuButton(page).click();
+  await expect(menu(page)).toBeVisible();
   const link = '?page=myLine&msisdn=600100101&notificationId=1';
   await page.evaluate((link) => window.phone!.push({ link, tapped: true }), link);
   await expect(title(page, 'Mi línea')).toBeVisible();
+  await expect(menu(page)).toBeHidden();
   await expect(page.locator('page-bar').getByText('600 100 101')).toBeVisible();
   await goBack(page);
   await expect(bell(page, 1)).toBeVisible();

@@ -38,6 +38,14 @@ for (const { who, document, password, trouble, message } of refusals) {
   });
 }
 
+test('who has mistyped the password can type it again at once', async ({ page }) => {
+  await page.goto('/');
+  await tryToSignIn(page, undefined, 'Otra2025');
+  await expect(page.getByText('los datos no coinciden')).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(page.getByLabel('Contraseña', { exact: true })).toBeFocused();
+});
+
 test('a weak password leads to a new one', async ({ page }) => {
   await page.goto('/');
   await tryToSignIn(page, '44444444A', '12345678');

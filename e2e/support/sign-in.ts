@@ -10,5 +10,6 @@ export async function tryToSignIn(page: Page, document = '12345678Z', password =
 /** Signs in, and waits until the app has let the customer in. */
 export async function signIn(page: Page, document?: string, password?: string): Promise<void> {
   await tryToSignIn(page, document, password);
-  await page.getByRole('button', { name: 'Entrar' }).waitFor({ state: 'hidden' });
+  // Not its button: a spinner hides that from screen readers, and so from `getByRole`, while the sign-in still runs.
+  await page.locator('page-login').waitFor({ state: 'detached' });
 }

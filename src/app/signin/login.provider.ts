@@ -29,6 +29,8 @@ export class LoginProvider {
   private readonly wayOut = injectLate(() => import('./session/way-out').then((m) => m.WayOut));
 
   private silentSignIn?: Promise<void>;
+  /** The customer's own sign-in, while it runs. The page on which it began leads on from there. */
+  manualSignIn?: Promise<void>;
 
   /** The home page has handed over to the sign-in and must not do so again. */
   initializedLoginSecuence = false;
@@ -52,7 +54,9 @@ export class LoginProvider {
     automatic: boolean,
   ): Promise<void> {
     const steps = async () => (await this.signIn()).signIn(userId, password, loginType, autologin, automatic);
-    return automatic ? this.runOnce(steps) : this.run(steps);
+    if (automatic) return this.runOnce(steps);
+    this.manualSignIn = this.run(steps).finally(() => (this.manualSignIn = undefined));
+    return this.manualSignIn;
   }
 
   /** The same for a customer whom the identity service knows already: see `setCurrentLoginDataModel`. */

@@ -33,4 +33,21 @@ describe('a link to another site', () => {
     }
     open.mockRestore();
   });
+
+  it('opens encrypted, also where the editor wrote it the old way, and runs no script', () => {
+    setEnvironment({ env: { browserMode: true } });
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: NavigationProvider, useValue: {} },
+        { provide: Analytics, useValue: {} },
+      ],
+    });
+    for (const url of ['http://web.example/a', 'javascript:alert(1)']) {
+      const link = Object.assign(new CmsLinkModel(), { type: CmsLinkType.EXTERNAL, url });
+      void TestBed.inject(LinkNavigationProvider).navigateToLinkUrl(link, {} as PageStack);
+    }
+    expect(open.mock.calls.map(([address]) => address)).toEqual([`${site}a`]);
+    open.mockRestore();
+  });
 });

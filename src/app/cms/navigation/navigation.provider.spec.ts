@@ -93,6 +93,38 @@ describe('NavigationProvider', () => {
     expect([stack.setRoot.mock.calls.length, stack.push.mock.calls.length]).toEqual([3, 1]);
   });
 
+  it('has the dashboard follow the line of a link whose page cannot be had', async () => {
+    const { cms, open } = setUp();
+    const follow = vi.fn();
+    TestBed.inject(EventBus).subscribe(AppEvents.refreshDashboardCarousel, follow);
+    cms.getPageById.mockRejectedValueOnce(undefined);
+    await expect(open()).rejects.toBeUndefined();
+    expect(follow).toHaveBeenCalledOnce();
+  });
+
+  it('leads nobody who signs in after a reload into the middle of the password recovery', async () => {
+    const { cms, navigation, stack } = setUp();
+    TestBed.inject(DeeplinkProvider).setDeeplinkManually(CmsPageId.CREATE_NEW_PASSWORD);
+    await navigation.goToHomeOrDeeplinkPage(stack as unknown as PageStack);
+    expect(stack.setRoot).toHaveBeenCalledOnce();
+    expect(cms.getPageById).not.toHaveBeenCalled();
+  });
+
+  it('opens the page of a link once, and not after the session ended while its line was chosen', async () => {
+    const { cms, navigation, session, stack } = setUp();
+    const links = TestBed.inject(DeeplinkProvider);
+    const open = () => navigation.goToDeeplinkPage(stack as unknown as PageStack);
+    links.setDeeplinkManually('help');
+    await Promise.all([open(), open()]);
+    expect(cms.getPageById).toHaveBeenCalledOnce();
+    links.setDeeplinkManually('help');
+    const opened = open();
+    session.signedIn.set(false);
+    await opened;
+    expect(cms.getPageById).toHaveBeenCalledOnce();
+    expect(links.checkInitializedFromDeeplink()).toBe(true);
+  });
+
   interface Back {
     pages?: string[];
     pageId?: string;

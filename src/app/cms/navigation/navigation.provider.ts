@@ -101,8 +101,11 @@ export class NavigationProvider {
 
   /** Opens the page that a link waits to show. It goes on waiting until a customer is signed in. */
   async goToDeeplinkPage(stack: PageStack): Promise<void> {
-    if (!this.session.signedIn() || !this.deeplinks.checkInitializedFromDeeplink()) return;
+    const isWaiting = () => this.session.signedIn() && this.deeplinks.checkInitializedFromDeeplink();
+    if (!isWaiting()) return;
     await this.deeplinks.setActiveCustomerLine();
+    // That takes a while: the session may have ended, or the page have opened by another way.
+    if (!isWaiting()) return;
     const pageId = this.deeplinks.dinamicPageId;
     this.deeplinks.cleanDeeplinkData();
     if (recoverySteps.includes(pageId)) return;
@@ -230,6 +233,8 @@ export class NavigationProvider {
 
   private tellFailure(): void {
     void this.toasts.presentToast(PAGE_KO, 'bottom', '', false, '', true, 5000);
+    // The page may have been another line's: the customer stays on a dashboard that must now be that line's.
+    this.bus.publish(AppEvents.refreshDashboardCarousel, true);
   }
 
   private async show(page: CmsPageModel, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {

@@ -8,6 +8,7 @@ import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { CmsPageModel } from '../models/cms-page.model';
 import { NavigationProvider } from '../navigation/navigation.provider';
+import { DinamicComponentLoaderProvider } from '../placement/dinamic-component-loader.provider';
 import { CmsContentPage } from './cms-content.page';
 
 interface Setting {
@@ -86,6 +87,21 @@ describe('CmsContentPage', () => {
     TestBed.inject(SessionState).activeLine.set({ ...line, contactName: 'Casa' });
     await fixture.whenStable();
     expect(owner()).toBe('Casa');
+  });
+
+  it('renews its blocks when another line has become the active one meanwhile', async () => {
+    const line = { phoneNumber: '600111222', profile: CmsProfile.MOBILE };
+    const { fixture, entered } = await open({ pageId: 'myConsumptions', modules: ['unknown'], line });
+    await vi.waitFor(() => expect(entered).toHaveLength(1));
+    const present = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
+    const session = TestBed.inject(SessionState);
+    session.activeLine.set({ ...line, contactName: 'Ana' });
+    fixture.componentInstance.ionViewDidEnter();
+    expect(present).not.toHaveBeenCalled();
+    session.activeLine.set({ ...line, phoneNumber: '600333444' });
+    fixture.componentInstance.ionViewDidEnter();
+    expect(present).toHaveBeenCalledOnce();
+    await vi.waitFor(() => expect(entered).toHaveLength(3));
   });
 
   it('tells of each entry once, the first time when its blocks are there', async () => {

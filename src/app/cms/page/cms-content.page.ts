@@ -121,6 +121,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** Nothing in it takes the focus, without which the keyboard doesn't scroll. */
   protected readonly isOnlyText = signal(false);
   private hasModules = false;
+  /** The line that the blocks on screen are about. */
+  private shownLine = '';
   private entries = 0;
 
   constructor() {
@@ -152,7 +154,10 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
   ionViewDidEnter(): void {
-    if (this.entries++ > 0 && this.hasModules) this.publishEntered();
+    if (this.entries++ === 0 || !this.hasModules) return;
+    // On a page above, a message may have led to another line, which the bar already names.
+    if (this.isAboutLine() && this.shownLine !== this.activeLineKey()) this.renewModules();
+    else this.publishEntered();
   }
 
   protected back(): void {
@@ -173,8 +178,20 @@ export class CmsContentPage extends BlockPage implements OnInit {
     void this.openLink(this.config.getConfigModel().notificationsConfigCmsLink);
   }
 
+  private renewModules(): void {
+    this.hasModules = false;
+    this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer());
+    void this.presentModules();
+  }
+
+  private activeLineKey(): string {
+    const { profile, phoneNumber } = this.session.activeLine();
+    return `${profile} ${phoneNumber}`;
+  }
+
   private async presentModules(): Promise<void> {
     if (!this.mayShow()) return;
+    this.shownLine = this.activeLineKey();
     this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer());
     await this.placement.presentDinamicPageModules(this.cmsPage()?.modules);
     if (this.destroyRef.destroyed) return;

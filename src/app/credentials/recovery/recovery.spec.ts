@@ -86,6 +86,13 @@ describe('password recovery', () => {
     });
   });
 
+  it('takes the passport that the customer tried to sign in with', async () => {
+    const left = { changePasswordId: 'ab12', changePasswordPassport: 'passport' };
+    const screen = await open(UserNewPasswordComponent, documentModule, left);
+    await screen.submit();
+    await vi.waitFor(() => expect(screen.params.get('documentNewPassword')).toBe('AB12'));
+  });
+
   const codeModule = {
     ...textsOf('literalTokenIncorrect', 'literalErrorSend', 'literalErrorValidateMicro'),
     Cuerpo: 'Para XXX',

@@ -44,7 +44,7 @@ export abstract class TwoFactorAuthenticationBaseProvider {
   private codeEntry?: CodeEntry;
 
   constructor() {
-    onBusEvent(AppEvents.loginCredentialsExpired, () => this.onSessionEnded());
+    onBusEvent(AppEvents.changeSideMenuMode, (signedIn: boolean) => !signedIn && this.onSessionEnded());
     onBusEvent(AppEvents.pageBack, () => this.leave());
   }
 
@@ -180,7 +180,7 @@ export abstract class TwoFactorAuthenticationBaseProvider {
     void this.dialog?.dismiss();
   }
 
-  /** The customer has to sign in again: nothing of the step may stand before that. */
+  /** By an expiry, a sign-out or a failure: nothing of the step may stand before the next sign-in. */
   private onSessionEnded(): void {
     this.successFlag = false;
     this.leave();

@@ -160,7 +160,7 @@ describe('TwoFactorAuthenticationProvider', () => {
   it.each<[how: string, close: (tap: (text: string) => void) => void]>([
     ['the cross', (tap) => tap('cross')],
     ["the phone's back button", () => TestBed.inject(AlertProvider).dismissCurrentAlertOverlay()],
-    ['the end of the session', () => TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true)],
+    ['the end of the session', () => TestBed.inject(EventBus).publish(AppEvents.changeSideMenuMode, false)],
   ])('ends without a change by %s', async (_how, close) => {
     const { answer, tap, type, callback, closed } = await begin(mail());
     await vi.waitFor(() => tap('Verificar'));
@@ -172,10 +172,13 @@ describe('TwoFactorAuthenticationProvider', () => {
     expect(callback).not.toHaveBeenCalled();
   });
 
-  it('ends with the page that the customer leaves while a request is running', async () => {
+  it.each([
+    ['the page that the customer leaves', AppEvents.pageBack, undefined],
+    ['the session', AppEvents.changeSideMenuMode, false],
+  ])('ends with %s while a request is running', async (_what, event, value) => {
     const { answer, tap, callback, closed } = await begin(mail());
     await vi.waitFor(() => tap('Verificar'));
-    TestBed.inject(EventBus).publish(AppEvents.pageBack);
+    TestBed.inject(EventBus).publish(event, value);
     expect(closed).toHaveBeenCalledOnce();
     await answer(SEND, null);
     await new Promise((resolve) => setTimeout(resolve, 20));

@@ -39,6 +39,15 @@ describe('customer record', () => {
     expect(server.expectOne(ofRecord).request.url).toMatch(/wzqCustomer\/12-3\?queryType=direcciones$/);
   });
 
+  it('asks again after an answer that reports a failure', async () => {
+    const { records, server } = setUp();
+    const asked = records.getData('1-2-3');
+    server.expectOne(ofRecord).flush({ error: { code: 500 } });
+    expect((await asked).error.code).toBe(500);
+    void records.getData('1-2-3');
+    server.expectOne(ofRecord);
+  });
+
   const individual = { id: 'D-1' };
   const bodies: [
     what: string,

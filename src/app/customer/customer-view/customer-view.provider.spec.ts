@@ -105,6 +105,14 @@ describe('CustomerViewProvider', () => {
     ]);
   });
 
+  it('finds the package of a line that has moved to another one since it became the active line', () => {
+    const { customer } = setUp();
+    const productRelationship = [{ type: 'isContainedIn', product: { id: 'P_OLD' } }];
+    const active = new CvProductModel({ id: 'S_6', productRelationship });
+    expect(customer.getPacketByService(active).id).toBe('P_6');
+    expect(customer.getBillingAccount(active).id).toBe('PARENT');
+  });
+
   it('tells which account pays for what', () => {
     const { customer, line } = setUp();
     const accounts = customer.getCustomerServicesRelatedWithBillingAccountId();

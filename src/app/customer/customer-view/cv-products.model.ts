@@ -81,8 +81,10 @@ export class CvProductsModel {
     return [...(this.componentsByService.get(serviceId) ?? [])];
   }
 
+  /** The line may have moved to another package since its service was read. */
   getPacketByService(service: CvProductModel): CvProductModel {
-    return this.packetsMap.get(service.findIsContainedInProductId() ?? '') ?? new CvProductModel();
+    const current = this.servicesMap.get(service.id) ?? service;
+    return this.packetsMap.get(current.findIsContainedInProductId() ?? '') ?? new CvProductModel();
   }
 
   getPlanByPacket(packet: CvProductModel): CvProductModel {

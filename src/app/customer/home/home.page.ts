@@ -37,6 +37,7 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { DashboardDataModel } from '../dashboard/dashboard-data.model';
 import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
+import { LineChange } from '../line-selector/line-change';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { DashboardAudience, modulesFor } from './dashboard-modules';
 
@@ -60,6 +61,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly placement = inject(DinamicComponentLoaderProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly views = inject(DashboardViews);
+  private readonly lineChange = inject(LineChange);
   private readonly audience = inject(KruxProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly alerts = inject(AlertProvider);
@@ -122,7 +124,8 @@ export class HomePage extends BlockPage implements OnInit {
     if (this.sizeChangedInBackground) this.bus.publish(AppEvents.resizeHome);
   }
 
-  ionViewDidLeave(): void {
+  /** Once it has left, the alert on screen may be that of the page that came. */
+  ionViewWillLeave(): void {
     this.alerts.dismissCurrentAlertOverlay();
   }
 
@@ -133,6 +136,7 @@ export class HomePage extends BlockPage implements OnInit {
   }
 
   private async loadSegmentsAndDashboard(): Promise<void> {
+    const service = this.activeUser.getCustomerService();
     const phoneNumber = this.activeUser.getPhoneNumber();
     const profile = this.activeUser.getCmsProfile();
     const document = this.customerView.getDocId();
@@ -140,6 +144,7 @@ export class HomePage extends BlockPage implements OnInit {
     try {
       await this.dashboard.getDashboard(profile, phoneNumber, segments);
     } catch {
+      if (service === this.activeUser.getCustomerService()) this.lineChange.stayOnScreen();
       return;
     }
     const dashboard = this.dashboard.getDashboardDataModel();

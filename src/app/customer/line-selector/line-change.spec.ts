@@ -137,6 +137,17 @@ describe('the change to another line', () => {
     expect(alerts.dismissCurrentAlertOverlay).toHaveBeenCalledTimes(1);
   });
 
+  it.each(['Fijo', 'failure'])('gives way to a link that has led to a third line meanwhile: %s', async (outcome) => {
+    const { changeTo, answer, fail, lines, drawn, alerts, spinners, activeUser } = await setUp();
+    await changeTo(landline);
+    await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(lines[tv].customerViewService);
+    await (outcome === 'Fijo' ? answer('Fijo') : fail('Fijo'));
+    expect(activeUser.getCustomerService().id).toBe(serviceIdOf(tv));
+    // The home page brings the dashboard when the customer comes back to it.
+    expect(activeUser.isEqualActiveCustomerServiceAndCarouselService()).toBe(false);
+    expect([drawn, alerts.presentError.mock.calls, spinners.size]).toEqual([[], [], 0]);
+  });
+
   it('gives up when its request was cancelled and nobody answers', async () => {
     const { changeTo, onScreen, alerts, spinners } = await setUp();
     const getDashboard = vi.spyOn(TestBed.inject(DashboardProvider), 'changeActiveDashboard');

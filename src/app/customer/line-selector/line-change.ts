@@ -44,9 +44,10 @@ export class LineChange {
   private spinner?: LoadingSpinner;
 
   constructor() {
-    // A change that is still under way is none of the next customer's.
+    // A change that is still under way is none of the next customer's, nor is the line on screen.
     inject(EventBus).subscribe(AppEvents.changeSideMenuMode, () => {
       this.latest++;
+      this.onScreen = new LineSelectorItemViewModel();
       this.loading.dismissLoadingSpinner(this.spinner);
     });
   }
@@ -65,6 +66,7 @@ export class LineChange {
 
   async changeTo(line: LineSelectorItemViewModel, texts: LineChangeTexts): Promise<void> {
     const change = ++this.latest;
+    const activeService = this.activeUser.getCustomerService();
     this.alerts.dismissCurrentAlertOverlay();
     this.target.set(line.customerViewService.id);
     const duration = CmsProvider.cmsLoadingSpinnerTimeout + this.segments.getCustomApiTimeout();
@@ -75,7 +77,9 @@ export class LineChange {
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
     this.loading.dismissLoadingSpinner(this.spinner);
-    if (isLoaded) this.show(line);
+    // A link has led to the page of another line meanwhile. Its dashboard comes when the home page is entered.
+    if (activeService !== this.activeUser.getCustomerService()) this.target.set(this.onScreen.customerViewService.id);
+    else if (isLoaded) this.show(line);
     else this.goBack(texts);
   }
 
@@ -103,10 +107,21 @@ export class LineChange {
     this.dashboard.refreshDashboardModules();
   }
 
-  /** The former line's page is still on screen; it only has to become the current one again. */
+  /** For a line that became the active one elsewhere and whose dashboard the home page could not get. */
+  stayOnScreen(): void {
+    const { id } = this.onScreen.customerViewService;
+    // Otherwise a change is under way, which brings a line's dashboard or goes back itself.
+    if (id && id === this.target()) this.returnToLineOnScreen();
+  }
+
   private goBack({ literalErrorTitle, literalErrorSubtitle }: LineChangeTexts): void {
-    const line = this.onScreen;
     this.alerts.presentError(literalErrorTitle, literalErrorSubtitle, undefined, true);
+    this.returnToLineOnScreen();
+  }
+
+  /** The former line's page is still on screen; it only has to become the current one again. */
+  private returnToLineOnScreen(): void {
+    const line = this.onScreen;
     this.target.set(line.customerViewService.id);
     // The menu makes a line the active one before its dashboard is there.
     if (this.activeUser.getCustomerService().id !== line.customerViewService.id) this.makeActive(line);

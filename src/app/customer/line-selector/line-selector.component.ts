@@ -75,9 +75,7 @@ export class LineSelectorComponent {
     inject(checkVersionProvider).isLastVersionForApp();
     if (this.notificationBellVisible) this.countUnread();
     onBusEvent(AppEvents.refreshNotificationBellCounter, () => this.countUnread(true));
-    onBusEvent(AppEvents.refreshDashboardCarousel, () =>
-      setTimeout(() => this.changeSelectedItem(this.activeUser.getCustomerService()), REFRESH_DELAY),
-    );
+    onBusEvent(AppEvents.refreshDashboardCarousel, () => setTimeout(() => this.followActiveLine(), REFRESH_DELAY));
     onBusEvent(AppEvents.changeItemSelection, (service: CvProductModel) => this.changeSelectedItem(service));
   }
 
@@ -110,6 +108,12 @@ export class LineSelectorComponent {
     await this.customerLines.refreshContacts(lines, (contacts) =>
       this.lines.update((shown) => withContacts(shown, contacts)),
     );
+  }
+
+  /** A browser has one dashboard for all lines. */
+  private followActiveLine(): void {
+    if (this.isPhone && !this.activeUser.isEqualActiveCustomerServiceAndCarouselService())
+      this.changeSelectedItem(this.activeUser.getCustomerService());
   }
 
   /** A line that the selector doesn't know gives way to the first one. */

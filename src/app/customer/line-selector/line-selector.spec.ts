@@ -11,8 +11,10 @@ import { setEnvironment } from '@testing/environment';
 import { SampleLine, useCustomerView } from '@testing/customer-view';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
 import { ContactModel } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { LineChange } from './line-change';
 import { LineSelectorComponent } from './line-selector.component';
@@ -121,6 +123,35 @@ describe('the line selector', () => {
     expect(all('[aria-current]').map(read)).toEqual(['600 000 003']);
     expect(changes()).toEqual([]);
     await vi.waitFor(() => expect(changes()).toEqual(['600000003']));
+  });
+
+  it.each([
+    ['a phone changes to it', true, ['600000002']],
+    ['a browser has one dashboard for all lines', false, []],
+  ])('a line that became the active one elsewhere: %s', async (_where, isPhone, expected) => {
+    const { changes } = await show({ isPhone });
+    const follow = async () => {
+      TestBed.inject(EventBus).publish(AppEvents.refreshDashboardCarousel, true);
+      await new Promise((resolve) => setTimeout(resolve, 80));
+    };
+    await follow();
+    expect(changes()).toEqual([]);
+    const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
+    await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(other);
+    await follow();
+    expect(changes()).toEqual(expected);
+  });
+
+  it('stays on the last line when an iPhone lets the strip be pulled beyond its end', async () => {
+    const { all, read, fixture } = await show();
+    const [strip] = all('line-carousel ul');
+    strip.dispatchEvent(new Event('touchstart'));
+    for (const scrollLeft of [-1, 9]) {
+      Object.defineProperty(strip, 'scrollLeft', { value: scrollLeft, configurable: true, writable: true });
+      strip.dispatchEvent(new Event('scroll'));
+    }
+    await fixture.whenStable();
+    expect(all('[aria-current]').map(read)).toEqual(['Tamsel TV']);
   });
 
   it.each([

@@ -50,6 +50,15 @@ describe('MultipleServicesProvider', () => {
     server.expectOne(ofLine('600000001'));
   });
 
+  it('asks again after an answer that reports a failure', async () => {
+    const { services, server } = setUp();
+    const asked = services.getData('600000001');
+    server.expectOne(ofLine('600000001')).flush({ error: { code: 7 } });
+    expect((await asked).error.code).toBe(7);
+    void services.getData('600000001');
+    server.expectOne(ofLine('600000001'));
+  });
+
   const refusals: [where: string, body: object][] = [
     ['on its own', { code: 501 }],
     ['in the error part', { error: { code: 501 } }],

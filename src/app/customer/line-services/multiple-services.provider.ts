@@ -37,8 +37,12 @@ export class MultipleServicesProvider {
         retries: 1,
         mock: { suffix: 'Get', remote: true },
         read: (body) => new MultipleServicesResponseModel(body),
+        // Kept, a failure would be the answer to each new try.
+        isSuccess: ({ error }) => error.code === 0,
       })
-      .catch(rejectAsAnswer);
+      .catch((failure: unknown) =>
+        failure instanceof MultipleServicesResponseModel ? failure : rejectAsAnswer(failure),
+      );
   }
 
   async hasActivateAcumulaDatos(phoneNumber: string): Promise<boolean> {

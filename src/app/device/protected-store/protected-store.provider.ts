@@ -2,6 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 
 const SERVICE = 'CredentialStorePlugin';
+/** Signing in and out waits for it: a phone that gives no answer must not hold that up for ever. */
+const PATIENCE = 5000;
 
 /**
  * The phone's protected storage for passwords (keystore or keychain). A browser has none: there nothing is
@@ -16,14 +18,19 @@ export class ProtectedStoreProvider {
   }
 
   async get(key: string): Promise<string | null> {
-    return this.available ? this.bridge.call<string | null>(SERVICE, 'get', [key]) : null;
+    return this.available ? this.call<string | null>('get', [key]) : null;
   }
 
   async set(key: string, secret: string): Promise<void> {
-    if (this.available) await this.bridge.call(SERVICE, 'set', [key, secret]);
+    if (this.available) await this.call('set', [key, secret]);
   }
 
   async remove(key: string): Promise<void> {
-    if (this.available) await this.bridge.call(SERVICE, 'remove', [key]);
+    if (this.available) await this.call('remove', [key]);
+  }
+
+  private call<T>(action: string, args: string[]): Promise<T> {
+    const patience = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('no answer')), PATIENCE));
+    return Promise.race([this.bridge.call<T>(SERVICE, action, args), patience]);
   }
 }

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { SessionState } from '@app/shell/session/session-state';
 import { setEnvironment } from '@testing/environment';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { DeviceInfoProvider } from '../device-info/device-info.provider';
@@ -82,6 +83,29 @@ describe('checkVersionProvider', () => {
     const left = () => (platform === 'ios' ? endSession.mock.calls : phone.argsOf('App', 'exitApp')).length;
     await vi.waitFor(() => expect(left()).toBe(2));
     open.mockRestore();
+  });
+
+  it('asks again when the back button or a page has closed the question, until it is answered', async () => {
+    setEnvironment({ env: { browserMode: false } });
+    const { alerts, events, versions } = setUp({ installed: '3.1.9' });
+    const session = TestBed.inject(SessionState);
+    session.signedIn.set(true);
+    let close = () => {};
+    const show = () => {
+      const dismissed = new Promise<void>((resolve) => (close = resolve));
+      Object.assign(alerts, { currentAlertOverlay: { present: async () => {}, dismissed } });
+    };
+    alerts.presentConfirm.mockImplementation(show);
+    versions.isLastVersionForApp();
+    versions.isLastVersionForApp();
+    close();
+    await vi.waitFor(() => expect(alerts.presentConfirm).toHaveBeenCalledTimes(2));
+    expect(events()).toEqual(['Dashboard entrar ok']);
+    const later = alerts.presentConfirm.mock.lastCall![4];
+    later();
+    close();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(alerts.presentConfirm).toHaveBeenCalledTimes(2);
   });
 
   it('offers the download alone when the editors give no other button', () => {

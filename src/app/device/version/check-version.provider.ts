@@ -5,6 +5,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { Analytics } from '@app/shell/analytics/analytics';
 import { openExternally } from '@app/shell/native/system-browser';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { SessionState } from '@app/shell/session/session-state';
 import { appStores } from '../device-info/app-stores';
 import { DeviceAndroidProvider } from '../device-info/device-android.provider';
 import { DeviceInfoProvider } from '../device-info/device-info.provider';
@@ -25,31 +26,17 @@ export class checkVersionProvider {
   private readonly platform = inject(Platform);
   private readonly exitApp = injectExitApp();
   private readonly session = inject(OUTDATED_SESSION, { optional: true });
+  private readonly sessionState = inject(SessionState);
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
+  private isAsking = false;
 
   /** Tells the customer to update an app that is too old, which they can then only leave. */
   isLastVersionForApp(): void {
-    if (environment.env.browserMode || !this.isAppLastVersion()) return;
+    if (environment.env.browserMode || this.isAsking || !this.isAppLastVersion()) return;
     this.report('entrar', 'ok');
-    const { updateMessageTitle, updateMessage, updateButtonOk, updateButtonKo } = this.config.getConfigModel();
-    const download = () => {
-      this.goToMarket();
-      this.leave('Descargar');
-    };
-    if (updateButtonKo) {
-      const later = () => this.leave('Mas_tarde');
-      this.alerts.presentConfirm(
-        updateMessageTitle,
-        updateMessage,
-        download,
-        updateButtonOk || undefined,
-        later,
-        updateButtonKo,
-      );
-    } else {
-      this.alerts.presentInfoBrivonaStyle(updateMessageTitle, updateMessage, download, updateButtonOk || undefined);
-    }
+    this.isAsking = true;
+    void this.askForUpdate().catch(() => (this.isAsking = false));
   }
 
   /** True when the app must be updated. */
@@ -83,7 +70,39 @@ export class checkVersionProvider {
       : `${appStores.googlePlay}/store/apps/details?id=${appStores.packageId}`;
   }
 
+  /** The back button closes every alert, and so does a page that opens: this one comes back until it is answered. */
+  private async askForUpdate(): Promise<void> {
+    this.presentPrompt();
+    const prompt = this.alerts.currentAlertOverlay;
+    await prompt?.present();
+    await prompt?.dismissed;
+    if (prompt && this.isAsking && this.sessionState.signedIn()) return this.askForUpdate();
+    this.isAsking = false;
+  }
+
+  private presentPrompt(): void {
+    const { updateMessageTitle, updateMessage, updateButtonOk, updateButtonKo } = this.config.getConfigModel();
+    const download = () => {
+      this.goToMarket();
+      this.leave('Descargar');
+    };
+    if (updateButtonKo) {
+      const later = () => this.leave('Mas_tarde');
+      this.alerts.presentConfirm(
+        updateMessageTitle,
+        updateMessage,
+        download,
+        updateButtonOk || undefined,
+        later,
+        updateButtonKo,
+      );
+    } else {
+      this.alerts.presentInfoBrivonaStyle(updateMessageTitle, updateMessage, download, updateButtonOk || undefined);
+    }
+  }
+
   private leave(choice: string): void {
+    this.isAsking = false;
     this.report('Actualizacion', choice);
     if (this.platform.is('ios')) void this.session?.().then((session) => session.end());
     else void this.exitApp();

@@ -59,6 +59,17 @@ describe('notification-config', () => {
     expect(alerts.presentInfo).toHaveBeenLastCalledWith('Activado', '');
   });
 
+  it('takes a change that is still under way into the next one', async () => {
+    const { answer, switches, server, fixture } = await show('600000001');
+    await answer({ config });
+    switches()[0].click();
+    switches()[1].click();
+    await fixture.whenStable();
+    const [, second] = server.match(({ method }) => method === 'POST');
+    const states = second.request.body.config.map(({ subscribed }: { subscribed: boolean }) => subscribed);
+    expect(states).toEqual([true, false, true]);
+  });
+
   it('shows its error text without an answer', async () => {
     const { answer, text } = await show('600000001');
     await answer(500);

@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { ProductCatalogDataProvider } from './product-catalog.data-provider';
 import { ProductCatalogProvider } from './product-catalog.provider';
@@ -48,6 +49,17 @@ describe('ProductCatalogProvider', () => {
     await loaded;
     expect(phrase()).toBe('fresh');
     await vi.waitFor(async () => expect(await store.get('catalog_')).toMatchObject(catalogueOf('fresh')));
+  });
+
+  it('asks anew when its request was cancelled', async () => {
+    const { catalogue, phrase, next } = setUp();
+    void catalogue.getData();
+    await next(isBackend);
+    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    const loaded = catalogue.getData();
+    (await next(isBackend)).flush(catalogueOf('fresh'));
+    await loaded;
+    expect(phrase()).toBe('fresh');
   });
 
   it.each([

@@ -159,6 +159,17 @@ describe('HttpDefaultClientProvider', () => {
     expect(client.hasValidCachedValue('a')).toBe(false);
   });
 
+  it('goes on with a session while the one before is found to have expired', async () => {
+    const { client, server, heard } = setUp();
+    const before = client.get('/a', 'a');
+    client.reset();
+    const now = client.get('/b', 'b');
+    server.expectOne('/a').flush(expired);
+    server.expectOne('/b').flush('fine');
+    expect(await Promise.all([before, now].map(outcome))).toEqual([expired, 'fine']);
+    expect(heard).toEqual([]);
+  });
+
   it('builds addresses', () => {
     const { client } = setUp();
     setEnvironment({ env: { urlMicroServices: '/api/' }, urlMocks: '/mocks/', mocksServices: new Set(['m/$1']) });

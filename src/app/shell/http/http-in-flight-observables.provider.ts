@@ -13,6 +13,8 @@ export class HttpInFlightObservablesProvider {
   private readonly cache = inject(CacheProvider);
   private readonly pending = inject(HttpPendingRequestProvider);
   private readonly shared = new Map<string, Subject<Json>>();
+  /** Grows each time a session ends or begins. What was asked for before says nothing about the running one. */
+  session = 0;
 
   getInflightObservable(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
     if (useCache && this.cache.hasValidCachedValue(key)) return this.cache.get(key);
@@ -45,6 +47,7 @@ export class HttpInFlightObservablesProvider {
   }
 
   clean(): void {
+    this.session++;
     this.shared.clear();
   }
 

@@ -33,8 +33,11 @@ export class HttpInterceptorProvider implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (request.url.includes(singleLoginPath)) return next.handle(request);
+    const { session } = this.inFlight;
     const watch = (answer: Answer) => {
-      if (this.checkIdentityFailedResponse(answer)) this.onIdentityCredentialsExpired(request.context.get(REQUEST_KEY));
+      // A former session may end while the next one begins, which must go on.
+      if (this.checkIdentityFailedResponse(answer) && session === this.inFlight.session)
+        this.onIdentityCredentialsExpired(request.context.get(REQUEST_KEY));
     };
     return next.handle(request.clone({ withCredentials: true })).pipe(
       tap({
@@ -63,6 +66,7 @@ export class HttpInterceptorProvider implements HttpInterceptor {
   onIdentityCredentialsExpired(answeredKey?: string): void {
     this.logs.infoLog('HttpInterceptorProvider', 'onIdentityCredentialsExpired');
     this.inFlight.cancelAllPendingHttpSubscriptions(answeredKey);
+    this.inFlight.clean();
     this.bus.publish(AppEvents.loginCredentialsExpired, true);
   }
 }

@@ -13,9 +13,15 @@ export function isSafeAddress(address: string): boolean {
   }
 }
 
+/** The address as it may be opened, if at all. Editors still write some without encryption. */
+function toSafeAddress(address: string): string | undefined {
+  return [address, address.replace(/^http:/i, 'https:')].find(isSafeAddress);
+}
+
 /** Opens an address outside the app: in the phone's browser, or in a new tab. */
 export function openExternally(address: string): void {
-  if (isSafeAddress(address)) window.open(address, environment.env.browserMode ? '_blank' : '_system', 'noopener');
+  const safe = toSafeAddress(address);
+  if (safe) window.open(safe, environment.env.browserMode ? '_blank' : '_system', 'noopener');
 }
 
 /**
@@ -27,5 +33,9 @@ export function openExternallyLater(): (address: string) => void {
   const tab = window.open('', '_blank');
   if (!tab) return openExternally;
   tab.opener = null;
-  return (address) => (isSafeAddress(address) ? tab.location.replace(address) : tab.close());
+  return (address) => {
+    const safe = toSafeAddress(address);
+    if (safe) tab.location.replace(safe);
+    else tab.close();
+  };
 }

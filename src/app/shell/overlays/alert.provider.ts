@@ -13,8 +13,8 @@ const loadDrawing = () => import('./alert-drawing');
 /** Shows every alert of the app. Titles and messages are HTML: callers escape what isn't a text of the CMS. */
 @Injectable({ providedIn: 'root' })
 export class AlertProvider {
-  /** The alert that the back button and the side menu close. */
-  currentAlertOverlay?: AlertHandle;
+  /** The alerts on screen, the top one last: a failure may come above the notice of a lost network. */
+  private readonly open: AlertHandle[] = [];
   private optionSelected = '';
   /** A list isn't the current alert, yet it has to leave with the page that it stands on. */
   private openList?: AlertHandle;
@@ -26,6 +26,11 @@ export class AlertProvider {
     (content) => this.presentAlert(content),
     () => this.platform.is('ios'),
   );
+
+  /** The alert that the back button and the side menu close. */
+  get currentAlertOverlay(): AlertHandle | undefined {
+    return this.open.at(-1);
+  }
 
   /** The pop-ups that wait for the one on screen. */
   get stack(): NbaPopup[] {
@@ -217,11 +222,10 @@ export class AlertProvider {
   }
 
   setCurrentAlertOverlay(alert: AlertHandle): void {
-    this.currentAlertOverlay = alert;
+    this.open.push(alert);
     void alert.dismissed.then(() => {
       this.popups.offerNext();
-      // By now a handler of the closed alert may have opened the next one.
-      if (this.currentAlertOverlay === alert) this.currentAlertOverlay = undefined;
+      this.open.splice(this.open.indexOf(alert), 1);
     });
   }
 

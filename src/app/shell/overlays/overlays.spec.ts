@@ -195,6 +195,18 @@ describe('AlertProvider', () => {
     expect(shown()).toEqual([]);
   });
 
+  it('closes alerts that lie one over the other from the top', async () => {
+    alerts.presentInfo('first');
+    alerts.presentError('second');
+    for (const left of [['first'], []]) {
+      await settle();
+      expect(alerts.dismissCurrentAlertOverlay()).toBe(true);
+      await settle();
+      expect(shown().map((alert) => alert.header)).toEqual(left);
+    }
+    expect(alerts.dismissCurrentAlertOverlay()).toBe(false);
+  });
+
   it('closes a list with its page although it is not the current alert', async () => {
     alerts.presentAlertWhitListOptions('T', 'M', 'OK', ['a', 'b'], 'gone');
     await settle();

@@ -21,7 +21,7 @@ describe('start-up script of the mobile platform', () => {
     document.removeEventListener('mfpduevent', onUpdate);
     document.removeEventListener('mfpready', onReady);
     delete window.brivonaPlatform;
-    document.body.className = '';
+    document.body.classList.remove('platform-ios');
   });
 
   /** Starts the client, whose server has an update to offer. */
@@ -58,7 +58,7 @@ describe('start-up script of the mobile platform', () => {
       listener.onFinish('SUCCESS');
     });
     expect(heard).toEqual(['mfpduevent start', 'busy Actualizando...', 'idle', 'mfpduevent success', 'mfpready']);
-    expect(document.body.className).toBe('platform-ios');
+    expect([...document.body.classList]).toContain('platform-ios');
   });
 
   it('tells the customer of a failed update, also when the server cannot be told', () => {

@@ -31,6 +31,8 @@ interface Start {
   refusal?: number;
   signedOut?: boolean;
   expired?: boolean;
+  /** The customer's own sign-in still runs. */
+  manualSignIn?: Promise<void>;
 }
 
 const ana = (autologin: boolean, password = 'c2VjcmV0bw==') =>
@@ -76,6 +78,7 @@ async function open(start: Start = {}) {
   );
   vi.spyOn(login, 'doLoginCustomerView').mockImplementation(step('take over session'));
   vi.spyOn(login, 'preload').mockResolvedValue();
+  login.manualSignIn = start.manualSignIn;
   login.logout = !!start.signedOut;
   login.isCookies = start.expired ? false : undefined;
   vi.spyOn(TestBed.inject(LoginHub), 'open').mockImplementation((address) => void steps.push(address));
@@ -120,6 +123,13 @@ describe('AutoLoginPage', () => {
     expect(steps).toEqual(['notice literalMaintenanceTitle literalMaintenanceSubtitle networkErrorOk']);
     (alerts.presentInfoBrivonaStyle.mock.calls[0][2] as () => void)();
     await vi.waitFor(() => expect(steps.at(-1)).toBe('login page'));
+  });
+
+  it('leaves a sign-in that the customer has begun alone, and explains its failure', async () => {
+    const manualSignIn = Promise.reject(new LoginRootModel());
+    manualSignIn.catch(() => undefined);
+    const { steps } = await open({ stored: ana(true), manualSignIn });
+    expect(steps).toEqual(['login page', expect.stringContaining('error literalAutologinErrorTitle')]);
   });
 
   it('forgets a customer who does not want to stay signed in, but not one whom only the browser keeps out', async () => {

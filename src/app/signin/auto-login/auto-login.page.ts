@@ -86,6 +86,9 @@ export class AutoLoginPage implements OnInit {
   }
 
   private async begin(): Promise<void> {
+    const { manualSignIn } = this.login;
+    // Going back from another page led here. The sign-in page leads on by itself, unless it comes to nothing.
+    if (manualSignIn) return manualSignIn.catch(() => this.explain(0));
     if (await this.maintenance.isOn()) {
       void hideSplashScreen();
       return this.maintenance.showNotice(() => this.askHubOrCustomer());
@@ -119,7 +122,9 @@ export class AutoLoginPage implements OnInit {
     try {
       await this.login.doLoginUser(userId, password, loginType, true, true);
     } catch (failure) {
-      return this.explain((failure as LoginRootModel).loginError.code);
+      const { code } = (failure as LoginRootModel).loginError;
+      this.report(`ko_${code}`);
+      return this.explain(code);
     }
     this.report('ok');
     await this.enter();
@@ -127,7 +132,6 @@ export class AutoLoginPage implements OnInit {
 
   /** What it says takes the place of a notice about the session before: one is enough. */
   private async explain(code: number): Promise<void> {
-    this.report(`ko_${code}`);
     const isWeak = code === LoginErrorCode.WEAK_PASSWORD;
     // The sign-in page has its own words for that.
     if (isWeak) this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');

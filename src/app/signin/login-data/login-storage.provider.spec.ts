@@ -48,6 +48,18 @@ describe('LoginStorageProvider', () => {
     expect(phone.memory.secrets).toEqual({});
   });
 
+  it('waits for a protected storage that never answers only so long', async () => {
+    const phone = usePhone();
+    const { storage, store } = setUp();
+    await store.set('logindata_', { _userId: '12345678Z', _autologin: true });
+    vi.spyOn(phone, 'exec').mockReturnValue();
+    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    onTestFinished(() => void vi.useRealTimers());
+    expect(await storage.getLoginData()).toMatchObject({ userId: '12345678Z', password: '' });
+    await expect(storage.deleteAllStorage()).rejects.toBeUndefined();
+    expect(await store.keys()).toEqual([]);
+  });
+
   it('gives back a password as it was typed', () => {
     expect(decodePassword(secret)).toBe('Señal+1€');
     expect(decodePassword(btoa('Señal'))).toBe('Señal');

@@ -137,6 +137,15 @@ describe('LoginPage', () => {
     expect(error()).toContain('Inténtelo más tarde');
   });
 
+  it('goes on with a slow sign-in when the customer looks at another page and comes back', async () => {
+    const { enter, doLoginUser, fixture } = await open();
+    doLoginUser.mockReturnValue(new Promise(() => undefined));
+    await enter('12345678Z', 'x');
+    void fixture.componentInstance.ionViewWillEnter();
+    await enter('01234567L', 'x');
+    expect(doLoginUser).toHaveBeenCalledOnce();
+  });
+
   it('lets nobody in during maintenance, and says so each time', async () => {
     const { enter, notice, toggles, doLoginUser } = await open();
     toggles.featuresTogglesModel.cortinilla = true;

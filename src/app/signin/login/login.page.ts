@@ -90,7 +90,6 @@ export class LoginPage {
 
   /** The page stack calls it at every entry. */
   async ionViewWillEnter(): Promise<void> {
-    this.authenticatingUser.set(false);
     this.clearProblem();
     this.navigation.setCurrentCmsPageId(CmsPageId.LOGIN);
     this.address.title.set(() => '');

@@ -36,12 +36,14 @@ export class DetailedUsageDataListModel {
     return this.records.filter((record) => !roamingBonuses.some((bonus) => isDataOf[bonus](record)));
   }
 
+  // The three kinds of data out of bonus. Each record is of one kind, so that together they cost what all of it costs.
+
   getConsumedBonos(): DataUsageRecordModel[] {
-    return this.records.filter((record) => record.cost > 0 && isBonusPurchase(record));
+    return this.getDataOutOfBonus().filter((record) => record.cost > 0 && isBonusPurchase(record));
   }
 
   getRoamingData(): DataUsageRecordModel[] {
-    return this.records.filter(isRoaming);
+    return this.getDataOutOfBonus().filter((record) => isRoaming(record) && !isBonusPurchase(record));
   }
 
   getOtherData(): DataUsageRecordModel[] {

@@ -28,6 +28,20 @@ describe('extra spending', () => {
     ]);
   });
 
+  it('lists out of bonus what adds up to the total there, each cost once', () => {
+    const data = [
+      { cost: 1, type: 'BONO ROAMING' },
+      { cost: 2, type: 'Roaming' },
+      { cost: 4, type: 'BONO Reino Unido', trafficType: 'DATODIA' },
+    ];
+    const [{ groups }] = createExtraAmountSections(new DetailedUsageRootModel({ data }), cms);
+    expect(groups[1].total).toBe(3);
+    expect(groups[1].rows.map(({ title, cost }) => [title, cost])).toEqual([
+      ['Bonos', 1],
+      ['Roaming', 2],
+    ]);
+  });
+
   it('puts each cost into its section, and leaves out a section without any', () => {
     const answer = {
       voice: [

@@ -3,7 +3,7 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { BUCKET_BALANCE_API, USAGE_REPORT_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { getErrorMessage } from '../usage-error-text';
+import { NO_USAGE_CODE, getErrorMessage } from '../usage-error-text';
 import { UsageReportRootModel } from './usage-report.model';
 
 const TAG = 'UsageReportDataProvider';
@@ -28,6 +28,8 @@ export class UsageReportDataProvider {
       });
       const problem = getErrorMessage(report.error.code);
       if (problem) this.logs.debugLog(TAG, problem);
+      // The next screen that asks has to reach the service.
+      if (problem && report.error.code !== NO_USAGE_CODE) this.clean(phone);
       return report;
     } catch (failure) {
       this.logs.errorLog(TAG, 'Get Usage Report KO');

@@ -15,7 +15,7 @@ describe('usage report', () => {
     return { usage, expectRequest: (kind: string) => server.expectOne((request) => request.url.endsWith(kind)) };
   }
 
-  it('keeps the report of a line until it is dropped, and takes the last one with the number of the line', async () => {
+  it('keeps the report of a line until it is dropped, keeps no failure, and takes the last one with the number of the line', async () => {
     const { usage, expectRequest } = setUp();
     const asked = usage.getData(PHONE, CmsProfile.TV);
     expectRequest(`usageReport/WZQ?productBucket=mobile&publicKey=${PHONE}`).flush({
@@ -30,6 +30,9 @@ describe('usage report', () => {
 
     await usage.getData(PHONE, CmsProfile.MOBILE);
     usage.clean(PHONE);
+    const failed = usage.getData(PHONE, CmsProfile.LANDLINE);
+    expectRequest(PHONE).flush({ error: { code: 1001 } });
+    await failed;
     const askedAgain = usage.getData(PHONE, CmsProfile.LANDLINE);
     expectRequest(`productBucket=fixed&publicKey=${PHONE}`).flush({ error: { code: 1003 } });
     expect(usage.getActiveLineUsageReports(PHONE, await askedAgain).buckets.getAllBuckets()).toEqual([]);

@@ -106,7 +106,9 @@ export class LineCarouselComponent {
 
   private onScroll(): void {
     const { scrollLeft } = this.strip().nativeElement;
-    const middle = Math.round(scrollLeft / (this.getSlideWidth() || 1));
+    const place = Math.round(scrollLeft / (this.getSlideWidth() || 1));
+    // An iPhone lets the strip be pulled beyond its ends.
+    const middle = Math.min(Math.max(place, 0), this.lines().length - 1);
     if (this.isMovedByHand && middle !== this.selected()) this.slideMoved.emit(middle);
     this.restSoon();
   }

@@ -31,8 +31,10 @@ export class NotificationLinksProvider {
     const { pageId, profile, phoneNumber } = readNotificationLink(link);
     if (isPush) this.navigation.uncoverPages();
     if (phoneNumber) await this.deeplinks.activateLine({ profile, phoneNumber });
+    const name = linkNameOf(pageId);
+    // The session has ended meanwhile: the page waits for the customer, like that of any other link.
+    if (!name && !this.session.signedIn()) return this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
     try {
-      const name = linkNameOf(pageId);
       if (name) return await this.followNamedLink(name, stack);
       this.analytics.sendEventTrack(isPush ? 'push' : 'notificaciones', pageId, '');
       const line = this.session.activeLine();

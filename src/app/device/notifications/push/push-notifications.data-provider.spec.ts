@@ -5,7 +5,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
-import { LINE_CHOOSER } from '@app/shell/deep-links/deeplink.provider';
+import { DeeplinkProvider, LINE_CHOOSER } from '@app/shell/deep-links/deeplink.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
@@ -81,6 +81,18 @@ describe('push messages', () => {
     expect(phone.argsOf(PLUGIN, 'sendToken')[1][2]).toBe('600000002');
   });
 
+  it('registers the next customer although the deletion is never answered', async () => {
+    const { phone, push, actions } = start();
+    phone.answer(PLUGIN, 'deleteToken', new Promise(() => {}));
+    await push.initializeNotificationsPush('600000001');
+    vi.useFakeTimers();
+    push.logout();
+    void push.initializeNotificationsPush('600000002');
+    await vi.advanceTimersByTimeAsync(20000);
+    vi.useRealTimers();
+    await vi.waitFor(() => expect(actions().slice(5)).toEqual(['getToken', 'sendToken']));
+  });
+
   it('registers nobody who has signed out meanwhile', async () => {
     const { phone, push, actions } = start();
     phone.answer(PLUGIN, 'getToken', undefined, { delay: 10 });
@@ -114,6 +126,16 @@ describe('push messages', () => {
     await vi.waitFor(() => expect(refreshBell).toHaveBeenCalledOnce());
     showHome();
     expect(openPage).toHaveBeenCalledOnce();
+  });
+
+  it('keeps the page of a message for its line when the session is found to have ended', async () => {
+    const { bus, openPage, showHome, activate, session } = start();
+    activate.mockImplementation(async () => session.clear());
+    showHome();
+    bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&msisdn=600000002&notificationId=17');
+    const links = TestBed.inject(DeeplinkProvider);
+    await vi.waitFor(() => expect(links.deeplinkUrl).toBe('myInvoices/0/600000002'));
+    expect(openPage).not.toHaveBeenCalled();
   });
 
   it('opens the inbox for a tapped message without a link, and counts a new one', async () => {

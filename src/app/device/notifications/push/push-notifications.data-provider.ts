@@ -16,6 +16,8 @@ import { NotificationLinksProvider } from './notification-links.provider';
 import { PushNotificationPluginProvider } from './push-notification-plugin.provider';
 
 const LOG_TAG = 'PushNotificationsDataProvider';
+/** After how long the next customer no longer waits for a plugin that says nothing of the former one's token. */
+const DELETION_TIMEOUT = 20000;
 
 /**
  * Registers the phone for the messages of a line, and opens the page of a message that the customer taps.
@@ -80,8 +82,8 @@ export class PushNotificationsDataProvider {
     this.registration = undefined;
     this.phoneNumber = '';
     this.tappedMessageId = '';
-    this.deletion ??= this.plugin
-      .deleteToken()
+    const patience = new Promise<void>((resolve) => setTimeout(resolve, DELETION_TIMEOUT));
+    this.deletion ??= Promise.race([this.plugin.deleteToken(), patience])
       .catch(() => this.logs.errorLog(LOG_TAG, 'deleteToken KO'))
       .finally(() => (this.deletion = undefined));
   }

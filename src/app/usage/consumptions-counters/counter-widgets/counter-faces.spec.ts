@@ -22,6 +22,7 @@ describe('counter widgets', () => {
       '35 SMS',
       'Tienes 2000 SMS',
     ],
+    ['minutes of a bonus', counter('bono', 100 / 3, 200, 'Minutos', 'voz'), '33,33 Min', 'Tienes 200 Min'],
     ['minutes without a limit', counter('BONO_MOVIL', 12.6, 0, 'Minutos'), '13 Min', 'Tienes'],
   ])('%s', (_what, model, used, title) => {
     const face = widgetOf(model)!.face(model);

@@ -13,13 +13,14 @@ const megabytes = new KbToMbPipe();
 const units = new UnitsPipe();
 const round = new RoundPipe();
 
-const asIs: Write = (amount) => String(comma.transform(amount) ?? '');
+/** The centre of a ring has no room for a third decimal. */
+const decimal: Write = (amount) => (amount === undefined ? '' : String(comma.transform(Number(amount.toFixed(2)))));
 const whole: Write = (amount) => comma.transform(round.transform(amount));
-/** MB, from 1024 on as GB; the centre of a ring has no room for a third decimal. */
+/** MB, from 1024 on as GB. */
 const volume: Write = (amount) => {
   const size = megabytes.transform(amount);
   // Rounded only now: an amount that rounding takes to 1024 still has the unit MB.
-  return String(comma.transform(typeof size === 'number' ? Number(size.toFixed(2)) : size) ?? '');
+  return typeof size === 'string' ? comma.transform(size) : decimal(size);
 };
 
 /** What is used in the ring, and under it the editors' text with what is granted: "Datos de 25 GB". */
@@ -39,9 +40,9 @@ function ring({ cms, color, balance }: ConsumptionCounterViewModel, writeUsed: W
 
 export const dataFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, volume, volume);
 
-export const voiceFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, whole, asIs);
+export const voiceFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, whole, decimal);
 
-export const smsFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, asIs, asIs);
+export const smsFace = (counter: ConsumptionCounterViewModel): CounterFace => ring(counter, decimal, decimal);
 
 /** Any other bonus; only data grows from MB to GB. */
 export const bonusFace = (counter: ConsumptionCounterViewModel): CounterFace =>
