@@ -128,6 +128,15 @@ describe('push messages', () => {
     expect(openPage).toHaveBeenCalledOnce();
   });
 
+  it('opens messages also for the next customer without a contact phone', async () => {
+    const { push, bus, openPage, showHome } = start();
+    push.logout();
+    await push.initializeNotificationsPush('');
+    showHome();
+    bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&notificationId=17');
+    await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
+  });
+
   it('keeps the page of a message for its line when the session is found to have ended', async () => {
     const { bus, openPage, showHome, activate, session } = start();
     activate.mockImplementation(async () => session.clear());

@@ -53,13 +53,13 @@ export class PushNotificationsDataProvider {
     this.navCtrl = stack;
   }
 
-  /** Nothing happens without a number, or while the phone is registered. */
+  /** Without a number, or while the phone is registered, it only goes on opening the messages that are tapped. */
   async initializeNotificationsPush(phoneNumber: string): Promise<void> {
+    this.listen();
     if (!phoneNumber || this.registration) return;
     const registration = {};
     this.registration = registration;
     this.phoneNumber = phoneNumber;
-    this.listen();
     void this.markTappedMessageRead();
     this.plugin.initialize(
       (event) => this.onNotification(event),
