@@ -20,6 +20,8 @@ async function swipe(page: Page, from: number, to: number): Promise<void> {
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: x.map((place) => ({ x: place, y: y + height / 2 })) });
   await send('touchStart', from);
   for (let step = 1; step <= 8; step++) await send('touchMove', from + ((to - from) * step) / 8);
+  // A finger that lifts in full motion flings the strip further than it was dragged.
+  await page.waitForTimeout(150);
   await send('touchEnd');
 }
 

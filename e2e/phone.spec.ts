@@ -63,6 +63,18 @@ test('a lost network is told, and the app goes on when it is back', async ({ pag
   await expect(title(page, 'Mi línea')).toBeVisible();
 });
 
+test('a start without a network says so, and signs the customer in when it is back', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect(home(page)).toBeVisible();
+  await page.evaluate(() => window.phone!.network('none'));
+  await restart(page);
+  await expect(page.getByText('No hay conexión a internet.')).toBeVisible();
+  await page.evaluate(() => window.phone!.network('4g'));
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(home(page)).toBeVisible();
+});
+
 test('a tapped message opens its page for its line, also when it starts the app', async ({ page, sandboxUrl }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Entrar' }).waitFor();
@@ -107,10 +119,18 @@ test('a message stays read, and a channel that was not saved goes back', async (
   await page.getByRole('button', { name: 'Ajustes de notificaciones' }).click();
   const channel = page.getByRole('switch', { name: 'Tu factura' });
   await setSwitch(sandboxUrl, { path: '/configurations', method: 'POST', status: 500 });
+  const failure = page.getByText('No hemos podido guardar el cambio');
   await channel.click();
-  await expect(page.getByText('No hemos podido guardar el cambio')).toBeVisible();
+  await expect(failure).toBeVisible();
   await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(failure).toBeHidden();
   await expect(channel).toBeChecked();
+
+  await channel.click();
+  await expect(failure).toBeVisible();
+  await page.evaluate(() => window.phone!.push({ link: '?page=myLine&notificationId=1', tapped: true }));
+  await expect(title(page, 'Mi línea')).toBeVisible();
+  await expect(failure).toBeHidden();
 });
 
 test('the menu invites to rate the app until the customer has answered', async ({ page, context }) => {

@@ -19,7 +19,6 @@ export function usePhone(): Phone {
     Reflect.deleteProperty(navigator, 'onLine');
     delete (window as { Ionic?: unknown }).Ionic;
     eraseMemory();
-    sessionStorage.clear();
   });
   return phone;
 }

@@ -2,7 +2,9 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { ErrorHandler, Provider, Type, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { LoadingController } from '@ionic/angular/loading-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Mock, vi } from 'vitest';
 import { BLOCK_TABLES } from '@app/cms/block/block-table';
@@ -75,6 +77,17 @@ interface BlockSetting {
   line?: { phoneNumber: string; profile: CmsProfile };
 }
 
+/** Builds alerts and spinners that stand nowhere: the framework's own would outlast the test. */
+const overlays = {
+  create: async () => {
+    const overlay = document.createElement('div');
+    const dismissed = new Promise<void>((resolve) =>
+      Object.assign(overlay, { present: async () => undefined, dismiss: async () => resolve() }),
+    );
+    return Object.assign(overlay, { onDidDismiss: () => dismissed });
+  },
+};
+
 /** What a block finds around it in the running app, with stand-ins for page, pages and analytics. */
 export function blockProviders(page: FakePage, module: JsonRecord): Provider[] {
   const noPage = () => Promise.resolve(class {});
@@ -87,6 +100,8 @@ export function blockProviders(page: FakePage, module: JsonRecord): Provider[] {
     { provide: IonNav, useValue: page.stack },
     { provide: APP_PAGES, useValue: { Home: noPage, CmsPage: noPage, Login: noPage, AutoLogin: noPage } },
     { provide: BLOCK_TABLES, useValue: () => Promise.resolve([]) },
+    { provide: AlertController, useValue: overlays },
+    { provide: LoadingController, useValue: overlays },
     { provide: AppTexts, useValue: { get: (key: string) => key } },
     { provide: Analytics, useValue: { sendEventTrack: vi.fn() } },
   ];

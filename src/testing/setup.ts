@@ -1,4 +1,8 @@
 import { afterEach } from 'vitest';
 import { restoreEnvironment } from './environment';
 
-afterEach(() => restoreEnvironment());
+// All specs of a worker share one page.
+afterEach(() => {
+  restoreEnvironment();
+  sessionStorage.clear();
+});

@@ -1,6 +1,7 @@
 import { HTTP_INTERCEPTORS, HttpBackend, HttpErrorResponse, HttpRequest, HttpResponse } from '@angular/common/http';
 import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { from } from 'rxjs';
 import { vi } from 'vitest';
@@ -74,7 +75,12 @@ function setUp(answers: Partial<Record<keyof typeof usualAnswers, Answer>> = {})
         })() as Promise<HttpResponse<unknown>>,
       ),
   };
-  const alerts = { presentError: vi.fn(), presentConfirm: vi.fn(), preload: async () => undefined };
+  const alerts = {
+    presentError: vi.fn(),
+    presentConfirm: vi.fn(),
+    preload: async () => undefined,
+    dismissCurrentAlertOverlay: vi.fn(),
+  };
   const spinner = vi.fn();
   const loading = {
     during: (work: Promise<unknown>) => work,
@@ -217,6 +223,17 @@ describe('LoginProvider', () => {
     expect(stack.setRoot).toHaveBeenCalledOnce();
   });
 
+  it.each([
+    ['nothing of another customer who never signed out', '01234567L', false],
+    ['the pages of the same customer', '12345678Z', true],
+  ])('keeps %s', async (_what, formerUserId, isKept) => {
+    const { signIn, store } = setUp();
+    await store.set('logindata_', { _userId: formerUserId, _autologin: true });
+    await store.set('dashboard_1_600200201', {});
+    await signIn();
+    expect((await store.keys()).includes('dashboard_1_600200201')).toBe(isKept);
+  });
+
   it('gives the next customer nothing that a leftover screen has asked for since', async () => {
     let lines = ana.lines;
     const { login, signIn, stack } = setUp({ customerView: () => customerViewJson({ lines }) });
@@ -232,12 +249,15 @@ describe('LoginProvider', () => {
 
   it('returns to the sign-in once, however many answers say that the session has expired', async () => {
     const { signIn, stack, bus, store } = setUp();
+    // Opening it is often what shows that the session has expired.
+    const closeMenu = vi.spyOn(TestBed.inject(MenuController), 'close');
     await signIn();
     for (let answer = 0; answer < 3; answer++) bus.publish(AppEvents.loginCredentialsExpired, true);
     await vi.waitFor(() => expect(stack.setRoot).toHaveBeenCalled());
     bus.publish(AppEvents.loginCredentialsExpired, true);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(stack.setRoot).toHaveBeenCalledOnce();
+    expect(closeMenu).toHaveBeenCalledOnce();
     expect(await kept(store)).toMatchObject({ autologin: true });
   });
 

@@ -3,6 +3,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { FEATURE_TOOGLES } from '@app/shell/http/resource-paths';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { within } from '@app/shell/within';
 
 /** The switches were asked for when the app started; a slow answer must not hold up the sign-in. */
 const PATIENCE = 1500;
@@ -15,10 +16,8 @@ export class Maintenance {
   private readonly alerts = inject(AlertProvider);
 
   async isOn(): Promise<boolean> {
-    if (!this.toggles.checkCached(FEATURE_TOOGLES)) {
-      const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
-      await Promise.race([this.toggles.getFeatureTogglesConfigurationFromApache(), patience]);
-    }
+    if (!this.toggles.checkCached(FEATURE_TOOGLES))
+      await within(PATIENCE, this.toggles.getFeatureTogglesConfigurationFromApache()).catch(() => undefined);
     return this.toggles.featuresTogglesModel.cortinilla;
   }
 

@@ -1,6 +1,7 @@
 import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
+import { within } from '@app/shell/within';
 import { onPageEntered } from './block';
 
 export type BlockState = 'loading' | 'ready' | 'empty' | 'error';
@@ -34,20 +35,15 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   async function reload(): Promise<void> {
     const request = ++latest;
     isWaiting = true;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const silence = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('no answer')), GIVE_UP_AFTER);
-    });
     if (outcome() === 'error') outcome.set('loading');
     try {
-      const answer = await Promise.race([Promise.resolve().then(load), silence]);
+      const answer = await within(GIVE_UP_AFTER, Promise.resolve().then(load));
       if (request !== latest) return;
       value.set(answer);
       outcome.set('ready');
     } catch {
       if (request === latest) outcome.set('error');
     } finally {
-      clearTimeout(timer);
       if (request === latest) isWaiting = false;
     }
   }

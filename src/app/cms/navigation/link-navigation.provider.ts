@@ -59,7 +59,7 @@ export class LinkNavigationProvider {
       const tokens = await this.linkTokens?.();
       if (!tokens) throw new Error('nobody signs links');
       const token = await tokens.createToken();
-      open(address.replace(/tksso=?/g, () => `${TOKEN_MARK}=${encodeURIComponent(token)}`));
+      open(address.replace(new RegExp(`${TOKEN_MARK}=?`, 'g'), () => `${TOKEN_MARK}=${encodeURIComponent(token)}`));
     } catch {
       open(address.replace('por-ser-cliente', 'clientes/por-ser-cliente').replace(`${TOKEN_MARK}=&`, ''));
     }

@@ -93,13 +93,17 @@ describe('NavigationProvider', () => {
     expect([stack.setRoot.mock.calls.length, stack.push.mock.calls.length]).toEqual([3, 1]);
   });
 
-  it('has the dashboard follow the line of a link whose page cannot be had', async () => {
-    const { cms, open } = setUp();
+  it.each([
+    ['has the dashboard on screen follow', 'dashboardWeb', 1],
+    ['has no other page follow', 'myLine', 0],
+  ])('%s the line of a link whose page cannot be had', async (_what, pageId, times) => {
+    const { cms, navigation, open } = setUp();
     const follow = vi.fn();
     TestBed.inject(EventBus).subscribe(AppEvents.refreshDashboardCarousel, follow);
+    navigation.setCurrentCmsPageId(pageId);
     cms.getPageById.mockRejectedValueOnce(undefined);
     await expect(open()).rejects.toBeUndefined();
-    expect(follow).toHaveBeenCalledOnce();
+    expect(follow).toHaveBeenCalledTimes(times);
   });
 
   it('leads nobody who signs in after a reload into the middle of the password recovery', async () => {

@@ -10,6 +10,7 @@ import { closeMenu } from '@app/shell/menu/close-menu';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
@@ -47,6 +48,7 @@ export class NavigationProvider {
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
   private readonly modals = inject(ModalProvider);
+  private readonly alerts = inject(AlertProvider);
   private readonly menu = inject(MenuController);
   private readonly toasts = inject(ToastProvider);
   private readonly config = inject(GlobalAppConfigProvider);
@@ -115,8 +117,9 @@ export class NavigationProvider {
     );
   }
 
-  /** A page to which a link or a message leads would open beneath a menu or a modal, where nobody sees it. */
+  /** A page to which a link or a message leads would open beneath what covers the page before it. */
   uncoverPages(): void {
+    this.alerts.dismissCurrentAlertOverlay();
     this.modals.closeAllModals();
     void closeMenu(this.menu);
   }
@@ -233,8 +236,9 @@ export class NavigationProvider {
 
   private tellFailure(): void {
     void this.toasts.presentToast(PAGE_KO, 'bottom', '', false, '', true, 5000);
-    // The page may have been another line's: the customer stays on a dashboard that must now be that line's.
-    this.bus.publish(AppEvents.refreshDashboardCarousel, true);
+    // A dashboard on screen follows the line that the page was for. One beneath other pages does when it is entered.
+    if (this.currentPageId === this.utils.getPageIdDashboard())
+      this.bus.publish(AppEvents.refreshDashboardCarousel, true);
   }
 
   private async show(page: CmsPageModel, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {

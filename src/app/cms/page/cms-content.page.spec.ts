@@ -44,7 +44,8 @@ async function open({ pageId = 'novedades', title = 'Novedades', modules = [], p
     await fixture.whenStable();
     expect(element.querySelector('h1')).not.toBeNull();
   });
-  return { fixture, element, entered, navigation, heading: () => element.querySelector('h1')!.textContent };
+  const read = (selector: string) => () => element.querySelector(selector)?.textContent;
+  return { fixture, element, entered, navigation, heading: read('h1'), owner: read('header p, .titles p') };
 }
 
 describe('CmsContentPage', () => {
@@ -78,8 +79,7 @@ describe('CmsContentPage', () => {
     [CmsProfile.TV_BRIV, 'assets/icon/TV_48x48.svg'],
   ])('tells whose line of kind %i the page is about', async (profile, picture) => {
     const line = { phoneNumber: '910100100', profile, contactImage: 'foto.png' };
-    const { element, fixture } = await open({ pageId: 'myLine', line });
-    const owner = () => element.querySelector('header p, .titles p')?.textContent;
+    const { element, fixture, owner } = await open({ pageId: 'myLine', line });
     expect(element.querySelector('.avatar')?.getAttribute('src')).toBe(picture);
     expect(owner()).toBe('910 100 100');
 
@@ -91,7 +91,7 @@ describe('CmsContentPage', () => {
 
   it('renews its blocks when another line has become the active one meanwhile', async () => {
     const line = { phoneNumber: '600111222', profile: CmsProfile.MOBILE };
-    const { fixture, entered } = await open({ pageId: 'myConsumptions', modules: ['unknown'], line });
+    const { fixture, entered, owner } = await open({ pageId: 'myConsumptions', modules: ['unknown'], line });
     await vi.waitFor(() => expect(entered).toHaveLength(1));
     const present = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
     const session = TestBed.inject(SessionState);
@@ -99,8 +99,12 @@ describe('CmsContentPage', () => {
     fixture.componentInstance.ionViewDidEnter();
     expect(present).not.toHaveBeenCalled();
     session.activeLine.set({ ...line, phoneNumber: '600333444' });
+    await fixture.whenStable();
+    expect(owner()).toBe('Ana');
     fixture.componentInstance.ionViewDidEnter();
     expect(present).toHaveBeenCalledOnce();
+    await fixture.whenStable();
+    expect(owner()).toBe('600 333 444');
     await vi.waitFor(() => expect(entered).toHaveLength(3));
   });
 

@@ -11,6 +11,7 @@ import {
   forwardRef,
   inject,
   input,
+  linkedSignal,
   signal,
   viewChild,
   viewChildren,
@@ -28,7 +29,7 @@ import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { CmsProfile, readCmsProfile } from '@app/shell/session/line-profile';
-import { SessionState } from '@app/shell/session/session-state';
+import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { BlockPage } from '../block/block';
 import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
@@ -42,6 +43,9 @@ import { PageBarComponent } from './page-bar.component';
 import { columnsOf } from './page-columns';
 import { looksOf, pagesAboutTheLine } from './page-looks';
 import { PAGE_VIEWS } from './page-views';
+
+const isSameLine = (one: LineOnScreen, other: LineOnScreen) =>
+  one.profile === other.profile && one.phoneNumber === other.phoneNumber;
 
 /** Any page of the CMS but the dashboard: a bar, and the blocks of the page's modules. */
 @Component({
@@ -95,16 +99,20 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
   private readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
+  /** The line that the blocks on screen are about. The address book may name it only after the page has opened. */
+  private readonly line = linkedSignal<LineOnScreen, LineOnScreen>({
+    source: this.session.activeLine,
+    computation: (active, before) => (before && !isSameLine(active, before.value) ? before.value : active),
+  });
   private readonly otherLine = signal<string | undefined>(undefined);
-  /** Whose line the page is about. The address book may name the active one only after the page has opened. */
   protected readonly subtitle = computed(() => {
-    const { contactName, phoneNumber } = this.session.activeLine();
+    const { contactName, phoneNumber } = this.line();
     if (!this.isAboutLine()) return '';
     return contactName || new PhoneNumberPipe().transform(this.otherLine() ?? phoneNumber);
   });
   protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));
   protected readonly avatar = computed(() => {
-    const { contactImage, profile } = this.session.activeLine();
+    const { contactImage, profile } = this.line();
     const page = this.cmsPage();
     if (!page || page.isModal) return '';
     if (!this.isAboutLine()) return page.avatarImageUrl;
@@ -121,8 +129,6 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** Nothing in it takes the focus, without which the keyboard doesn't scroll. */
   protected readonly isOnlyText = signal(false);
   private hasModules = false;
-  /** The line that the blocks on screen are about. */
-  private shownLine = '';
   private entries = 0;
 
   constructor() {
@@ -155,8 +161,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
   ionViewDidEnter(): void {
     if (this.entries++ === 0 || !this.hasModules) return;
-    // On a page above, a message may have led to another line, which the bar already names.
-    if (this.isAboutLine() && this.shownLine !== this.activeLineKey()) this.renewModules();
+    // On a page above, a message may have led to another line.
+    if (this.isAboutLine() && !isSameLine(this.line(), this.session.activeLine())) this.renewModules();
     else this.publishEntered();
   }
 
@@ -179,19 +185,14 @@ export class CmsContentPage extends BlockPage implements OnInit {
   }
 
   private renewModules(): void {
+    this.line.set(this.session.activeLine());
     this.hasModules = false;
     this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer());
     void this.presentModules();
   }
 
-  private activeLineKey(): string {
-    const { profile, phoneNumber } = this.session.activeLine();
-    return `${profile} ${phoneNumber}`;
-  }
-
   private async presentModules(): Promise<void> {
     if (!this.mayShow()) return;
-    this.shownLine = this.activeLineKey();
     this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer());
     await this.placement.presentDinamicPageModules(this.cmsPage()?.modules);
     if (this.destroyRef.destroyed) return;
@@ -219,7 +220,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
       true,
     );
     this.title.set(byScreen || byProduct || this.cmsPage()?.title || 'Página CMS');
-    if (this.isAboutLine() && !this.session.activeLine().contactName)
+    if (this.isAboutLine() && !this.line().contactName)
       this.otherLine.set(this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true));
     void this.pageViews?.().then((views) => views.sendPageView(this.title()));
   }

@@ -60,7 +60,7 @@ const mail = (changed = '') => ({
 const lines = { multipleTokenReceivers: { type: 'MSISDN', value: ['34600111222', '600333444'] } };
 
 async function begin(receivers: object) {
-  document.body.replaceChildren();
+  onTestFinished(() => document.body.replaceChildren());
   TestBed.configureTestingModule({
     providers: [
       blockProviders(new FakePage(), {}),

@@ -23,20 +23,17 @@ export class WzqCustomerProvider {
    */
   getData(document: string, callerName = ''): Promise<WzqCustomerRootModel> {
     const query = callerName === ADDRESS_SCREEN ? 'queryType=direcciones' : `brand=${MICROSERVICES_BRAND}`;
-    return this.resource
-      .get({
-        serviceId: CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
-        path: `${CUSTOMER_MANAGEMENT_API}wzqCustomer/$1?${query}`,
-        values: [withoutFirstDash(document)],
-        key: withoutFirstDash(document),
-        timeout: 15000,
-        retries: 1,
-        mock: { remote: true },
-        read: (body) => new WzqCustomerRootModel(body),
-        // Kept, a failure would be the answer to each new try.
-        isSuccess: ({ error }) => error.isOk,
-      })
-      .catch((failure: unknown) => (failure instanceof WzqCustomerRootModel ? failure : Promise.reject(failure)));
+    return this.resource.get({
+      serviceId: CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
+      path: `${CUSTOMER_MANAGEMENT_API}wzqCustomer/$1?${query}`,
+      values: [withoutFirstDash(document)],
+      key: withoutFirstDash(document),
+      timeout: 15000,
+      retries: 1,
+      mock: { remote: true },
+      read: (body) => new WzqCustomerRootModel(body),
+      mayKeep: ({ error }) => error.isOk,
+    });
   }
 
   /** Takes the document with its first dash or without. */

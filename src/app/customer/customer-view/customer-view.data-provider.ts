@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { HttpInFlightObservablesProvider } from '@app/shell/http/http-in-flight-observables.provider';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CUSTOMER_VIEW_API, CUSTOMER_VIEW_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -16,14 +15,10 @@ const documents = [LoginIdType.NIF_NIE, LoginIdType.PASSPORT, LoginIdType.CIF];
 export class CustomerViewDataProvider {
   private readonly resource = inject(ResourceClient);
   private readonly session = inject(SessionDataProvider);
-  private readonly inFlight = inject(HttpInFlightObservablesProvider);
   private readonly logs = inject(LogsProvider);
   private asked = 0;
-  private waiting = false;
 
   doCustomerViewRequest(loginData: LoginDataModel): Promise<void> {
-    // A cancelled request never ends: whoever waited for it would wait for ever.
-    if (this.waiting && !this.inFlight.hasKey(`${CUSTOMER_VIEW_SERVICE_ID}${this.asked}`)) this.clean();
     // Without a user the session is over, and the screen that asks belongs to it.
     return this.session.customerView.load(() => (loginData.userId ? this.request(loginData) : Promise.reject()));
   }
@@ -37,8 +32,6 @@ export class CustomerViewDataProvider {
   }
 
   private async request({ loginType, userId }: LoginDataModel): Promise<CustomerViewRootModel> {
-    const key = ++this.asked;
-    this.waiting = true;
     try {
       const view = await this.resource.get({
         serviceId: CUSTOMER_VIEW_SERVICE_ID,
@@ -46,20 +39,20 @@ export class CustomerViewDataProvider {
         path: `${CUSTOMER_VIEW_API}/customerView/$1/$2?source=$3?onlyActive=$4`,
         values: [documents.includes(loginType) ? 'residential' : 'telephoneNumber', userId, 'quil', 'true'],
         // The session keeps the answer. A key of its own keeps a new request from joining an outdated one.
-        key: String(key),
+        key: String(++this.asked),
         useCache: false,
         timeout: 12000,
         retries: 1,
         read: (body) => new CustomerViewRootModel(body),
         isSuccess: (answer) => answer.error.isOk,
+        // It never ends: whoever waited for it would wait for ever.
+        onCancel: () => this.clean(),
       });
       this.logs.debugLog(TAG, 'Get customerView OK');
       return view;
     } catch (failure) {
       this.logs.errorLog(TAG, `Get customerView KO: ${reasonOf(failure)}`);
       throw failure;
-    } finally {
-      if (key === this.asked) this.waiting = false;
     }
   }
 }

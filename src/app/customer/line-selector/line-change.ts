@@ -5,6 +5,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
+import { within } from '@app/shell/within';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -73,7 +74,7 @@ export class LineChange {
     this.showSpinner(duration);
     const loaded = this.loadDashboard(line, change);
     this.views.send(line.cmsProfile);
-    const isLoaded = await Promise.race([loaded, failAfter(duration)]);
+    const isLoaded = await within(duration, loaded).catch(() => false);
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
     this.loading.dismissLoadingSpinner(this.spinner);
@@ -141,6 +142,3 @@ export class LineChange {
     this.loading.dismissLoadingSpinner(former);
   }
 }
-
-/** A request that was cancelled never answers. */
-const failAfter = (duration: number) => new Promise<false>((resolve) => setTimeout(() => resolve(false), duration));

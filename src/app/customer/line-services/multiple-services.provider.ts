@@ -37,12 +37,9 @@ export class MultipleServicesProvider {
         retries: 1,
         mock: { suffix: 'Get', remote: true },
         read: (body) => new MultipleServicesResponseModel(body),
-        // Kept, a failure would be the answer to each new try.
-        isSuccess: ({ error }) => error.code === 0,
+        mayKeep: ({ error }) => error.code === 0,
       })
-      .catch((failure: unknown) =>
-        failure instanceof MultipleServicesResponseModel ? failure : rejectAsAnswer(failure),
-      );
+      .catch(rejectAsAnswer);
   }
 
   async hasActivateAcumulaDatos(phoneNumber: string): Promise<boolean> {

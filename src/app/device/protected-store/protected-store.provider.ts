@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { NativeBridge } from '@app/shell/native/native-bridge';
+import { within } from '@app/shell/within';
 
 const SERVICE = 'CredentialStorePlugin';
 /** Signing in and out waits for it: a phone that gives no answer must not hold that up for ever. */
@@ -30,7 +31,6 @@ export class ProtectedStoreProvider {
   }
 
   private call<T>(action: string, args: string[]): Promise<T> {
-    const patience = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('no answer')), PATIENCE));
-    return Promise.race([this.bridge.call<T>(SERVICE, action, args), patience]);
+    return within(PATIENCE, this.bridge.call<T>(SERVICE, action, args));
   }
 }

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
-import { HttpInFlightObservablesProvider } from '@app/shell/http/http-in-flight-observables.provider';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { PRODUCT_CATALOG_API, PRODUCT_SPECIFICATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { Json, readList, readRecord } from '@app/shell/json/read-json';
@@ -24,18 +23,14 @@ const BACKUP = `assets/mocks/${PRODUCT_SPECIFICATION_SERVICE_ID}.json`;
 export class ProductCatalogDataProvider {
   private readonly resource = inject(ResourceClient);
   private readonly http = inject(HttpDefaultClientProvider);
-  private readonly inFlight = inject(HttpInFlightObservablesProvider);
   private readonly storage = inject(CatalogStorageProvider);
   private readonly logs = inject(LogsProvider);
   private readonly catalogue = inject(SessionDataProvider).getSharedAnswer(
     PRODUCT_SPECIFICATION_SERVICE_ID,
     () => new ProductSpecificationDataModel(),
   );
-  private waiting = false;
 
   doGetDataRequest(): Promise<void> {
-    // A cancelled request never ends: whoever waited for it would wait for ever.
-    if (this.waiting && !this.inFlight.hasKey(PRODUCT_SPECIFICATION_SERVICE_ID)) this.clean();
     return this.catalogue.load(() => this.load());
   }
 
@@ -67,8 +62,7 @@ export class ProductCatalogDataProvider {
   }
 
   private async request(isSample = false): Promise<ProductSpecificationDataModel> {
-    this.waiting = !isSample;
-    const asked: Promise<Json> = this.resource.get({
+    const answer: Json = await this.resource.get({
       serviceId: PRODUCT_SPECIFICATION_SERVICE_ID,
       path: `${PRODUCT_CATALOG_API}/eCareResidencialBrivona/productSpecification/WZQ?mode=light`,
       useCache: false,
@@ -77,8 +71,9 @@ export class ProductCatalogDataProvider {
       read: (body) => body,
       // Anything else is taken as it is; an answer without products would stand in for the catalogue until tomorrow.
       isSuccess: (body) => readList(readRecord(body)['productSpecification'], readRecord).length > 0,
+      // It never ends: whoever waited for it would wait for ever.
+      onCancel: () => this.clean(),
     });
-    const answer = await asked.finally(() => (this.waiting = false));
     if (!isSample) this.storage.setCatalogData(answer).catch(() => undefined);
     return new ProductSpecificationDataModel(answer);
   }

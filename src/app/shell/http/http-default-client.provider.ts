@@ -1,7 +1,7 @@
 import { HttpClient, HttpContext, HttpErrorResponse, HttpHeaders } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { Observable, TimeoutError, catchError, retry, throwError, timeout } from 'rxjs';
+import { Observable, TimeoutError, catchError, retry, tap, throwError, timeout } from 'rxjs';
 import { Json } from '../json/read-json';
 import { CacheProvider } from './cache.provider';
 import { EndPointId, baseAddressOf } from './endpoints';
@@ -37,7 +37,7 @@ export class HttpDefaultClientProvider {
     return this.baseFor(path, endpoint) + path + (query ? `?${pairs.join('&')}` : '');
   }
 
-  /** A cancelled request leaves its promise unsettled. */
+  /** A cancelled request leaves its promise unsettled; only `onCancel` hears of it. */
   get<T = Json>(
     url: string,
     key: string,
@@ -46,12 +46,14 @@ export class HttpDefaultClientProvider {
     timeoutMs = environment.env.apiRestDefaultTimeout,
     retries = environment.env.apiRestDefaultGetRetries,
     headers?: Headers,
+    onCancel?: () => void,
   ): Promise<T> {
     const context = new HttpContext().set(REQUEST_KEY, key);
     const request = this.guard(this.httpClient.get(url, { headers, context }), url, timeoutMs, retries);
     return new Promise<T>((resolve, reject) => {
       const subscription = this.inFlight
         .getInflightObservable(key, request, useCache, cacheTime)
+        .pipe(tap({ unsubscribe: onCancel }))
         .subscribe({ next: (answer) => resolve(answer as T), error: reject });
       this.inFlight.addRequestToHttpSubscriptionMap(key, subscription);
     });

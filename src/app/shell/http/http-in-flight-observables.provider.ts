@@ -51,10 +51,6 @@ export class HttpInFlightObservablesProvider {
     this.shared.clear();
   }
 
-  hasKey(key: string): boolean {
-    return this.shared.has(key);
-  }
-
   private share(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
     const waiting = new Subject<Json>();
     this.shared.set(key, waiting);

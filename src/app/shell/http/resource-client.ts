@@ -33,13 +33,17 @@ export interface ResourceRequest<T> {
   read: (body: Json) => T;
   /** Without it every answer counts; otherwise an answer that fails rejects as it was read. */
   isSuccess?: (answer: T) => boolean;
+  /** For an answer that resolves though it reports a failure: kept, it would be the answer to each new try. */
+  mayKeep?: (answer: T) => boolean;
+  /** Runs when the app cancels the request, of which the caller hears nothing more. */
+  onCancel?: () => void;
 }
 
 /** All of a request but how its answer is read. */
-type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
+type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess' | 'mayKeep'>;
 
 /** A change. Without `read` its answer says nothing but that it came. */
-export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read'> & {
+export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel'> & {
   body?: unknown;
   read?: (body: Json) => T;
 };
@@ -52,7 +56,7 @@ export class ResourceClient {
   private readonly session = inject(SessionState);
 
   get<T>(request: ResourceRequest<T>): Promise<T> {
-    const { values = [], query = {}, useCache, cacheTime, timeout, retries } = request;
+    const { values = [], query = {}, useCache, cacheTime, timeout, retries, onCancel } = request;
     const keyed = { ...request, key: request.key ?? [...values, ...Object.values(query)].join('_') };
     return this.answer(keyed, () =>
       this.http.get(
@@ -63,6 +67,7 @@ export class ResourceClient {
         timeout,
         retries,
         this.headersOf(request),
+        onCancel,
       ),
     );
   }
@@ -102,7 +107,9 @@ export class ResourceClient {
     try {
       const body = await (this.sample(request) ?? send());
       const answer = request.read?.(body) as T;
-      return (request.isSuccess?.(answer) ?? true) ? answer : await Promise.reject(answer);
+      if (request.isSuccess?.(answer) === false) throw answer;
+      if (request.mayKeep?.(answer) === false) this.http.invalidateCacheByKey(this.keyOf(request));
+      return answer;
     } catch (failure) {
       this.http.invalidateCacheByKey(this.keyOf(request));
       throw failure;

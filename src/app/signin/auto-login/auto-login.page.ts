@@ -106,6 +106,7 @@ export class AutoLoginPage implements OnInit {
 
   private async signInOnline(stored: LoginDataModel): Promise<void> {
     if (this.network.getNetworkReachabilityStatus()) return this.signIn(stored);
+    await this.config.whenReady();
     const { networkErrorTitle, networkErrorDescription, networkErrorRetry, networkErrorExit } =
       this.config.getConfigModel();
     this.alerts.presentConfirm(

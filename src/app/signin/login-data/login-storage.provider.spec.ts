@@ -53,8 +53,12 @@ describe('LoginStorageProvider', () => {
     const { storage, store } = setUp();
     await store.set('logindata_', { _userId: '12345678Z', _autologin: true });
     vi.spyOn(phone, 'exec').mockReturnValue();
-    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true, advanceTimeDelta: 500 });
-    onTestFinished(() => void vi.useRealTimers());
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const clock = setInterval(() => vi.advanceTimersByTime(1000));
+    onTestFinished(() => {
+      clearInterval(clock);
+      vi.useRealTimers();
+    });
     expect(await storage.getLoginData()).toMatchObject({ userId: '12345678Z', password: '' });
     await expect(storage.deleteAllStorage()).rejects.toBeUndefined();
     expect(await store.keys()).toEqual([]);

@@ -48,6 +48,13 @@ export class LoginStorageProvider {
     return this.inTurn('deleteAllStorage', () => this.removeBoth(() => this.store.deleteAllStorageDatabases()));
   }
 
+  /** A customer who never signed out leaves nothing on the device to the next one. Never rejects. */
+  async forgetOtherCustomer(userId: string): Promise<void> {
+    const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
+    if (new LoginDataModel().deserializeFromJson(record).userId !== userId)
+      await this.store.deleteAllStorageExcept(KEY);
+  }
+
   private async read(): Promise<LoginDataModel> {
     const record = await this.store.get<JsonRecord>(KEY);
     if (!record) throw new Error('nothing stored');

@@ -14,7 +14,7 @@ import { LoginProvider } from '../login.provider';
 import { LoginPage } from './login.page';
 
 interface Visit {
-  stored?: LoginDataModel;
+  stored?: LoginDataModel | Promise<LoginDataModel>;
   newPasswordUserId?: string;
   weakPassword?: string;
 }
@@ -162,6 +162,17 @@ describe('LoginPage', () => {
   ])('fills in %s', async (_what, visit, expectedId, expectedPassword) => {
     const { userId, password } = await open(visit);
     expect([userId.value, password.value]).toEqual([expectedId, expectedPassword]);
+  });
+
+  it('leaves alone what the customer typed before the phone remembered', async () => {
+    let remember = (_stored: LoginDataModel) => {};
+    const stored = new Promise<LoginDataModel>((resolve) => (remember = resolve));
+    const { enter, userId, fixture } = await open({ stored });
+    await enter('01234567L', '');
+    remember(new LoginDataModel('12345678Z', NIF_NIE, 'c2XDsWFs'));
+    await new Promise((resolve) => setTimeout(resolve));
+    await fixture.whenStable();
+    expect(userId.value).toBe('01234567L');
   });
 
   it('tells once that the stored password was weak', async () => {

@@ -225,8 +225,11 @@ export class LoginPage {
     this.loginBoxPassportMode.set(!validateNifNieCif(normaliseDocument(userId)));
   }
 
+  /** A slow phone must not put something else in place of what the customer has typed meanwhile. */
   private async prefillFromStorage(): Promise<void> {
+    const before = this.userId() + this.password();
     const stored = await this.storage.getLoginData().catch(() => undefined);
+    if (this.userId() + this.password() !== before) return;
     this.prefillUserId(stored?.userId);
     if (stored?.password) this.password.set(decodePassword(stored.password));
   }

@@ -53,6 +53,7 @@ describe('ModalLogoutPomelProvider', () => {
     browser.notices.setData(moduleWith());
     browser.notices.presentNotificationLogOut();
     browser.notice()?.clickButton();
+    browser.notices.logOut();
     expect(browser.notices.getData()).toBeUndefined();
     await vi.advanceTimersByTimeAsync(500);
     expect(browser.signOut).toHaveBeenCalledOnce();

@@ -30,6 +30,7 @@ export class ModalLogoutPomelProvider {
   private readonly bus = inject(EventBus);
   private readonly platform = inject(Platform);
   private data?: ModalLogoutPomelData;
+  private isSigningOut = false;
 
   readonly goToLink = injectOpenLinkBeneath();
 
@@ -80,15 +81,21 @@ export class ModalLogoutPomelProvider {
     void this.closeApp();
   }
 
+  /** Once, however often the customer taps before the session ends. */
   logOut(): void {
+    if (this.isSigningOut) return;
+    this.isSigningOut = true;
     const { data = new ModalLogoutPomelCmsModel() } = this;
     if (this.isWebBrowser())
       this.report(data.eventCategoryCloseSession, data.eventActionCloseSession, data.eventLabelCloseSession);
     else
       this.report(data.eventCategoryCloseSessionApp, data.eventActionCloseSessionApp, data.eventLabelCloseSessionApp);
     this.data = undefined;
-    const { stack } = this.session;
-    if (stack) setTimeout(() => void this.login.appLogout(stack), LOGOUT_DELAY);
+    setTimeout(() => {
+      this.isSigningOut = false;
+      const { stack } = this.session;
+      if (stack) void this.login.appLogout(stack);
+    }, LOGOUT_DELAY);
   }
 
   openModal(params: LogoutModalParams): void {

@@ -21,6 +21,9 @@ export class LoginHub {
 
   /** Leaves the app: the page itself opens the address. */
   open(address: string): void {
+    // The back button may bring the page back as it was: with a former customer's data, or waiting for ever.
+    window.addEventListener('pagehide', () => document.body.replaceChildren(), { once: true });
+    window.addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
     location.assign(address);
   }
 

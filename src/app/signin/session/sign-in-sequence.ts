@@ -79,7 +79,10 @@ export class SignInSequence {
     this.session.loginData = loginData;
     this.session.isCookies = true;
     this.state.document.set(userId);
-    if (!automatic) this.storage.setLoginData(loginData).catch(() => undefined);
+    if (!automatic) {
+      await this.storage.forgetOtherCustomer(userId);
+      this.storage.setLoginData(loginData).catch(() => undefined);
+    }
     const loaded = this.loadCustomer();
     void this.reports.sendLogin(loginData, automatic);
     await loaded;

@@ -11,7 +11,6 @@ import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
-import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { LoginHub } from './login-hub';
 import { LoginSession } from './login-session';
@@ -30,7 +29,6 @@ export class WayOut {
   private readonly address = inject(PageAddress);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly utils = inject(AppUtilsProvider);
-  private readonly modals = inject(ModalProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly toasts = inject(ToastProvider);
@@ -55,7 +53,7 @@ export class WayOut {
   async returnAfterExpiry(stack: PageStack): Promise<void> {
     this.cleaner.clearAllUserSessionData();
     this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
-    this.modals.closeAllModals();
+    this.navigation.uncoverPages();
     const isOnPage = location.hash.includes('/CmsPage/');
     if (isOnPage && !this.deeplinks.checkInitializedFromDeeplink()) this.deeplinks.checkStartFromDeeplink(false);
     await this.navigation.goToHomeOrDeeplinkPage(stack);
@@ -64,7 +62,7 @@ export class WayOut {
   /** A session that had begun turns out to lack something that all its pages need. */
   async endBrokenSession(): Promise<void> {
     this.cleaner.cleanLoginDataForKo();
-    this.modals.closeAllModals();
+    this.navigation.uncoverPages();
     const { literalAutologinErrorTitle, literalAutologinErrorDescription } = this.config.getConfigModel();
     this.session.notice = () => this.alerts.presentError(literalAutologinErrorTitle, literalAutologinErrorDescription);
     if (this.session.stack) await this.navigation.goToHome(this.session.stack);

@@ -41,11 +41,10 @@ export class DetailedUsageDataProvider {
         key: this.keyOf(question),
         mock: { suffix: `${profile}_${period?.startDate.month() === dayjs().month() ? 1 : 2}` },
         read: (body) => new DetailedUsageRootModel(body),
+        mayKeep: (usage) => !usage.isFailure(),
       });
       const problem = getErrorMessage(usage.error.code);
       if (problem) this.logs.debugLog(TAG, problem);
-      // Another try has to reach the service.
-      if (usage.isFailure()) this.clean(question);
       return usage;
     } catch (failure) {
       this.logs.errorLog(TAG, 'Get Usage Report KO');

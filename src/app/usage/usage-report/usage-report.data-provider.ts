@@ -25,11 +25,10 @@ export class UsageReportDataProvider {
         retries: 1,
         mock: { suffix: String(profile) },
         read: (body) => new UsageReportRootModel(body),
+        mayKeep: ({ error }) => error.code === NO_USAGE_CODE || !getErrorMessage(error.code),
       });
       const problem = getErrorMessage(report.error.code);
       if (problem) this.logs.debugLog(TAG, problem);
-      // The next screen that asks has to reach the service.
-      if (problem && report.error.code !== NO_USAGE_CODE) this.clean(phone);
       return report;
     } catch (failure) {
       this.logs.errorLog(TAG, 'Get Usage Report KO');

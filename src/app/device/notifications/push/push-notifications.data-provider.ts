@@ -9,6 +9,7 @@ import { readRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { SessionState } from '@app/shell/session/session-state';
+import { within } from '@app/shell/within';
 import { DeviceInfoProvider } from '../../device-info/device-info.provider';
 import { NotificationDataProvider } from '../messages/notification.data-provider';
 import { readNotificationLink } from './notification-link';
@@ -82,8 +83,7 @@ export class PushNotificationsDataProvider {
     this.registration = undefined;
     this.phoneNumber = '';
     this.tappedMessageId = '';
-    const patience = new Promise<void>((resolve) => setTimeout(resolve, DELETION_TIMEOUT));
-    this.deletion ??= Promise.race([this.plugin.deleteToken(), patience])
+    this.deletion ??= within(DELETION_TIMEOUT, this.plugin.deleteToken())
       .catch(() => this.logs.errorLog(LOG_TAG, 'deleteToken KO'))
       .finally(() => (this.deletion = undefined));
   }
