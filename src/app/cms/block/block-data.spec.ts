@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { FakePage } from '@testing/render-block';
+import { BlockPage } from './block';
 import { blockData } from './block-data';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
@@ -16,6 +18,21 @@ describe('the data of a block', () => {
     answers[0]('vieja');
     await settled();
     expect([data.state(), data.value()]).toEqual(['ready', 'nueva']);
+  });
+
+  it('is asked for again when the customer comes back to the page, unless it is still on its way', async () => {
+    const page = new FakePage();
+    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: page }] });
+    const load = vi.fn().mockResolvedValueOnce('hoy').mockResolvedValueOnce('mañana').mockRejectedValue(undefined);
+    const data = TestBed.runInInjectionContext(() => blockData(load, { onEntry: true }));
+    page.enter();
+    await settled();
+    expect([load.mock.calls.length, data.value()]).toEqual([1, 'hoy']);
+    for (const _visit of ['answered', 'failed']) {
+      page.enter();
+      await settled();
+      expect(data.value()).toBe('mañana');
+    }
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

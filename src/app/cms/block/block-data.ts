@@ -14,7 +14,7 @@ export interface BlockData<T> {
 }
 
 interface BlockDataOptions<T> {
-  /** Load at each entry of the page in place of once, at the block's creation. */
+  /** Ask again each time that the customer comes back to the page: for figures that grow old. */
   onEntry?: boolean;
   isEmpty?: (value: T) => boolean;
   /** What the session knows already: shown until the answer comes, so that no spinner flashes up for a moment. */
@@ -57,7 +57,10 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.refreshDashboardBaja, () => {
     if (isWaiting) void reload();
   });
-  if (options.onEntry) onPageEntered(() => void reload());
-  else void reload();
+  void reload();
+  if (options.onEntry)
+    onPageEntered(() => {
+      if (!isWaiting) void reload();
+    });
   return { value, state, reload };
 }

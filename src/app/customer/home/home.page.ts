@@ -48,7 +48,7 @@ import { DashboardAudience, modulesFor } from './dashboard-modules';
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => HomePage) }],
   templateUrl: './home.page.html',
   styleUrl: './home.page.css',
-  host: { class: 'ion-page', '[class.desktop]': '!isPhone' },
+  host: { class: 'ion-page', '[class.desktop]': '!isPhone', '(document:visibilitychange)': 'onReturn()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomePage extends BlockPage implements OnInit {
@@ -188,9 +188,18 @@ export class HomePage extends BlockPage implements OnInit {
     return this.customerView.getAppServices().length ? 'withLines' : 'withoutLines';
   }
 
+  /** The customer comes back to the app, perhaps after days: the figures on screen are old. */
+  protected async onReturn(): Promise<void> {
+    if (document.visibilityState === 'visible' && (await this.isOnTop())) this.tellEntered();
+  }
+
+  private async isOnTop(): Promise<boolean> {
+    const onTop = await this.stack.getActive();
+    return onTop?.component === HomePage;
+  }
+
   private async onResizeApp(): Promise<void> {
     this.bus.publish(AppEvents.resizeHome);
-    const onTop = await this.stack.getActive();
-    this.sizeChangedInBackground = onTop?.component !== HomePage;
+    this.sizeChangedInBackground = !(await this.isOnTop());
   }
 }

@@ -37,14 +37,17 @@ export class ConsumptionsCountersComponent {
   private readonly strip = viewChild<ElementRef<HTMLElement>>('strip');
 
   protected readonly cms = injectCmsModule(new ConsumptionsCountersCmsModel());
-  private readonly isMobile = this.activeUser.getCmsProfile() === CmsProfile.MOBILE;
-  private readonly isTv = isTvProfile(this.activeUser.getCmsProfile());
+  // Another line may become the active one before this block makes room for that line's own.
+  private readonly phoneNumber = this.activeUser.getPhoneNumber();
+  private readonly profile = this.activeUser.getCmsProfile();
+  private readonly isMobile = this.profile === CmsProfile.MOBILE;
+  private readonly isTv = isTvProfile(this.profile);
 
   /** Television has no counters, yet a browser shows the same dashboard for all lines. */
   protected readonly hideModule = computed(
     () => this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
   );
-  protected readonly report = blockData(() => this.loadCounters());
+  protected readonly report = blockData(() => this.loadCounters(), { onEntry: true });
   private readonly defaultCounters = computed(() => {
     const counters = this.report.value()
       ? this.cms.getAllDefaultCounters()
@@ -93,8 +96,7 @@ export class ConsumptionsCountersComponent {
   /** Without a report the default counters stay. */
   private async loadCounters() {
     if (this.hideModule() || !this.toggles.featuresTogglesModel.contadores) throw new Error('not wanted');
-    const phone = this.activeUser.getPhoneNumber();
-    const root = await this.usage.getData(phone, this.activeUser.getCmsProfile());
-    return this.usage.getActiveLineUsageReports(phone, root).buckets;
+    const root = await this.usage.getData(this.phoneNumber, this.profile);
+    return this.usage.getActiveLineUsageReports(this.phoneNumber, root).buckets;
   }
 }

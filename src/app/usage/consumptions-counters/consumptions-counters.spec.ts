@@ -1,4 +1,8 @@
+import { TestBed } from '@angular/core/testing';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { CacheProvider } from '@app/shell/http/cache.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
 import { renderBlock } from '@testing/render-block';
 import { ConsumptionsCountersComponent } from './consumptions-counters.component';
 
@@ -37,6 +41,24 @@ describe('counters on the dashboard', () => {
     expect(text()).toBe('1,50GBconsumidos.Datos de 2 GB Tus llamadas Ver mi consumo');
     await tap('Datos de');
     expect(page.followLink).toHaveBeenCalledOnce();
+  });
+
+  it('tells of its own line what is true when the customer comes back, also when another one is active', async () => {
+    const { answer, page, server, text } = await renderBlock(ConsumptionsCountersComponent, { module });
+    await answer(reportOf({ name: 'T', usageType: 'datos' }));
+    TestBed.inject(CacheProvider).clean();
+    TestBed.inject(SessionState).activeLine.set({ phoneNumber: '600333444', profile: CmsProfile.LANDLINE });
+    page.enter();
+    await new Promise((resolve) => setTimeout(resolve));
+    const [request] = server.match(({ urlWithParams }) => urlWithParams.includes('600111222'));
+    request.flush(
+      reportOf({
+        name: 'T',
+        usageType: 'datos',
+        bucketBalances: [{ usedValue: 1024, maxValue: 2048, unit: 'MegaBytes' }],
+      }),
+    );
+    await vi.waitFor(() => expect(text()).toContain('1GBconsumidos'));
   });
 
   it('has no row that would lead nowhere: a line without limit for data, but with one for calls', async () => {

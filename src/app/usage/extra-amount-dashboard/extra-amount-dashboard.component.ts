@@ -63,8 +63,12 @@ export class ExtraAmountDashboardComponent {
   private readonly page = injectPage();
 
   private readonly cms = injectCmsModule(new ExtraAmountDashboardCmsModel());
-  protected readonly isLandLineProfile = this.activeUser.getCmsProfile() === CmsProfile.LANDLINE;
-  protected readonly amount = blockData(() => this.getCustomerExtraAmount());
+  // Another line may become the active one before this block makes room for that line's own.
+  private readonly service = this.activeUser.getCustomerService();
+  private readonly phoneNumber = this.activeUser.getPhoneNumber();
+  private readonly profile = this.activeUser.getCmsProfile();
+  protected readonly isLandLineProfile = this.profile === CmsProfile.LANDLINE;
+  protected readonly amount = blockData(() => this.getCustomerExtraAmount(), { onEntry: true });
 
   protected readonly isWaiting = computed(() => this.cms.link === 'true' && this.amount.state() === 'loading');
   /** Nothing until the amount is known. A landline's row has no amount in its title. */
@@ -84,10 +88,11 @@ export class ExtraAmountDashboardComponent {
 
   private async getCustomerExtraAmount(): Promise<number | undefined> {
     if (!this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId())) return undefined;
-    const { current } = await this.periods.getBillingPeriods();
-    const profile = this.activeUser.getCmsProfile();
-    const usage = await this.detailedUsage.getData(profile, this.activeUser.getPhoneNumber(), current);
+    const { current } = await this.periods.getBillingPeriods(this.service);
+    const usage = await this.detailedUsage.getData(this.profile, this.phoneNumber, current);
     if (usage.error.code !== 0 && usage.error.code !== NO_USAGE_CODE) return undefined;
-    return isTvProfile(profile) ? this.detailedUsage.getTvTotalCost(usage) : this.detailedUsage.getExtraAmount(usage);
+    return isTvProfile(this.profile)
+      ? this.detailedUsage.getTvTotalCost(usage)
+      : this.detailedUsage.getExtraAmount(usage);
   }
 }
