@@ -46,6 +46,45 @@ test('a phone signs the customer in again after a restart, a browser asks for th
   else await expect(page.getByLabel('NIF - NIE - CIF')).toHaveValue('12345678Z');
 });
 
+test('who signs in or out in one window of a browser does so in all', async ({ page, context, face }) => {
+  test.skip(face.onPhone, 'an app has one window');
+  const other = await context.newPage();
+  for (const window of [page, other]) {
+    await window.goto('/');
+    await signIn(window);
+  }
+  await expect(home(page)).toBeVisible();
+  await other.reload();
+  await signIn(other, '01234567L');
+  await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
+  await signIn(page, '01234567L');
+  await expect(home(other)).toBeVisible();
+
+  await menuButton(other).click();
+  await other.getByText('Cerrar sesión').click();
+  await other.getByRole('button', { name: 'Sí', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+});
+
+test('without a network a browser says which page it lacks, and lets the customer sign out', async ({
+  page,
+  context,
+  face,
+}) => {
+  test.skip(face.onPhone, 'its files are on the phone');
+  await page.goto('/');
+  await signIn(page);
+  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await home(page).getByText('Ver mi consumo').click();
+  await expect(page.getByText('No hemos podido abrir la página')).toBeVisible();
+  await menuButton(page).click();
+  await page.getByText('Cerrar sesión').click();
+  await page.getByRole('button', { name: 'Sí', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+});
+
 test('an expired session leads back to the page that was asked for', async ({ page, face, sandboxUrl }) => {
   await page.goto('/');
   await signIn(page);

@@ -4,6 +4,8 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { LoginProvider } from '@app/signin/login.provider';
+import { OtherWindows } from '@app/signin/session/other-windows';
 import { BackNavigationProvider } from './back-navigation.provider';
 
 /** What only the web page sets up: the browser's history steers pages and modals. */
@@ -13,11 +15,17 @@ export class BrowserStartProvider {
   private readonly modals = inject(ModalProvider);
   private readonly logs = inject(LogsProvider);
   private readonly backNavigation = inject(BackNavigationProvider);
+  private readonly login = inject(LoginProvider);
+  private readonly otherWindows = inject(OtherWindows);
 
   initializeBrowserModeConfig(stack: PageStack): void {
     this.bus.subscribe(AppEvents.modalStackClose, (count: number) => this.closeModals(count));
     if (location.protocol !== 'file:')
       window.addEventListener('popstate', (event) => void this.backNavigation.onBrowserStep(stack, event));
+    this.otherWindows.listen((userId) => {
+      const own = this.login.getLoginDataModel().userId;
+      if (own && own !== userId) this.login.resetAppForCredentialsExpiration(stack);
+    });
     if (!isDevMode()) void this.keepFilesForOffline();
   }
 

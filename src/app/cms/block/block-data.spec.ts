@@ -28,10 +28,10 @@ describe('the data of a block', () => {
     page.enter();
     await settled();
     expect([load.mock.calls.length, data.value()]).toEqual([1, 'hoy']);
-    for (const _visit of ['answered', 'failed']) {
+    for (const state of ['ready', 'error']) {
       page.enter();
       await settled();
-      expect(data.value()).toBe('mañana');
+      expect([data.state(), data.value()]).toEqual([state, 'mañana']);
     }
   });
 

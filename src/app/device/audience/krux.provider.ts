@@ -17,9 +17,9 @@ export class KruxProvider {
   private readonly logs = inject(LogsProvider);
 
   async setConsentsDMP(pageName: string): Promise<void> {
-    if (sessionStorage.getItem(RUN_MARKER) !== null) return;
-    sessionStorage.setItem(RUN_MARKER, 'true');
     try {
+      if (sessionStorage.getItem(RUN_MARKER) !== null) return;
+      sessionStorage.setItem(RUN_MARKER, 'true');
       const customer = await this.audienceCustomer?.();
       if (!customer) return;
       const consents = await customer.getConsents();

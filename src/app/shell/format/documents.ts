@@ -1,8 +1,11 @@
 const controlLetters = 'TRWAGMYFPDXBNJZSQVHLCKE';
 
-/** A document as the backend knows it, however it was typed: no dashes, zeros in front, capital letters. */
+/** A document as the backend knows it, however it was typed: capitals, no dashes, dots or blanks, zeros in front. */
 export const normaliseDocument = (text: string): string =>
-  text.trim().replaceAll('-', '').padStart(9, '0').toUpperCase();
+  text
+    .toUpperCase()
+    .replace(/[-.\s]/g, '')
+    .padStart(9, '0');
 
 /** Eight digits and the letter that belongs to them. */
 export function validateNif(text: string): boolean {

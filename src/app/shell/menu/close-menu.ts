@@ -2,7 +2,13 @@ import type { MenuController } from '@ionic/angular/menu-controller';
 
 /** Closes the side menu, after a quick tap as soon as it is open: the framework closes none that is still opening. */
 export async function closeMenu(menu: MenuController): Promise<void> {
-  const isOpening = !(await menu.isOpen()) && (await menu.isAnimating());
-  if (isOpening) (await menu.get())?.addEventListener('ionDidOpen', () => void menu.close(), { once: true });
-  else await menu.close();
+  if (!(await menu.isOpen())) {
+    const element = await menu.get();
+    const close = () => void menu.close();
+    // Before the question, since the menu may be open by the time of the answer.
+    element?.addEventListener('ionDidOpen', close, { once: true });
+    if (await menu.isAnimating()) return;
+    element?.removeEventListener('ionDidOpen', close);
+  }
+  await menu.close();
 }

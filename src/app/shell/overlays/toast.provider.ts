@@ -2,10 +2,17 @@ import { Injectable, Injector, inject } from '@angular/core';
 
 export type ToastPosition = 'top' | 'middle' | 'bottom';
 
+const loadController = () => import('@ionic/angular/toast-controller');
+
 /** A short message at the edge of the screen. */
 @Injectable({ providedIn: 'root' })
 export class ToastProvider {
   private readonly injector = inject(Injector);
+
+  /** Fetches what draws toasts ahead of the first one, which may be about a lost network. */
+  async preload(): Promise<void> {
+    await loadController();
+  }
 
   async presentToast(
     message: string,
@@ -16,7 +23,7 @@ export class ToastProvider {
     dismissOnPageChange = false,
     duration?: number,
   ): Promise<void> {
-    const { ToastController } = await import('@ionic/angular/toast-controller');
+    const { ToastController } = await loadController();
     const toast = await this.injector.get(ToastController).create({
       message,
       position,

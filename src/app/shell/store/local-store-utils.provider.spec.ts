@@ -24,4 +24,17 @@ describe('LocalStoreUtilsProvider without a database', () => {
     await provider.deleteAllStorageDatabases();
     expect(await store.get('logindata_')).toBeUndefined();
   });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  it('goes on without one that never opens', async () => {
+    vi.useFakeTimers();
+    vi.stubGlobal('indexedDB', { open: () => ({}) });
+    const read = TestBed.inject(LocalStoreUtilsProvider).get('logindata_');
+    await vi.advanceTimersByTimeAsync(5000);
+    await expect(read).resolves.toBeUndefined();
+  });
 });

@@ -1,6 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { LogsProvider } from '../logs/logs.provider';
+import { within } from '../within';
 import { KeyValueStore, createMemoryStore, openDatabase } from './key-value-store';
+
+/** Some browsers now and then never say whether they have opened a database. The sign-in waits for it. */
+const OPEN_TIMEOUT = 3000;
 
 /** The one way to what the app keeps on the device. Each operation waits by itself until the store is open. */
 @Injectable({ providedIn: 'root' })
@@ -64,7 +68,7 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
 
   /** Private windows may refuse a database: the app then remembers things until it is closed. */
   private open(): Promise<KeyValueStore> {
-    this.opened ??= openDatabase('brivona').catch((error: unknown) => {
+    this.opened ??= within(OPEN_TIMEOUT, openDatabase('brivona')).catch((error: unknown) => {
       this.driver = 'memory';
       this.logs.debugLog(this.logTag, `no database, keeping records in memory: ${String(error)}`);
       return createMemoryStore();

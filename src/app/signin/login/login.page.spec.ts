@@ -81,7 +81,7 @@ describe('LoginPage', () => {
   const { NIF_NIE, CIF, PASSPORT } = LoginIdType;
   it.each([
     ['1234567-l', '01234567L', NIF_NIE],
-    [' x1234567l ', 'X1234567L', NIF_NIE],
+    [' x-1.234.567 l ', 'X1234567L', NIF_NIE],
     ['b12345674', 'B12345674', CIF],
     ['ab-12', 'AB-12', PASSPORT],
   ])('signs in who types "%s" as %s', async (typed, document, type) => {

@@ -4,6 +4,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertHandle } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { NetworkNotice } from '../network-notice';
 
 /** Tells a signed-in customer that the network is gone, with one alert until it is back. */
@@ -11,6 +12,7 @@ import { NetworkNotice } from '../network-notice';
 export class NetworkLoss {
   private readonly network = inject(NetworkInfoProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly toasts = inject(ToastProvider);
   private readonly notice = inject(NetworkNotice);
   private readonly bus = inject(EventBus);
   private readonly onLost = () => this.showAlert();
@@ -19,11 +21,21 @@ export class NetworkLoss {
   watch(): void {
     this.stopWatching();
     this.bus.subscribe(AppEvents.onLostNetworkConnection, this.onLost);
-    void this.alerts.preload().catch(() => undefined);
+    void this.preload();
   }
 
   stopWatching(): void {
     this.bus.unsubscribe(AppEvents.onLostNetworkConnection, this.onLost);
+  }
+
+  /** Without a network, customers are still told what fails, and may sign out. */
+  private async preload(): Promise<void> {
+    await Promise.allSettled([
+      this.alerts.preload(),
+      this.toasts.preload(),
+      import('../logout/modal-logout-pomel.provider'),
+      import('./way-out'),
+    ]);
   }
 
   private showAlert(): void {

@@ -19,6 +19,7 @@ import { JwtTokenSecurityProvider } from '../tokens/jwt-token-security.provider'
 import { SESSION_COOKIE } from '../tokens/session-cookie';
 import { LoginSession } from './login-session';
 import { NetworkLoss } from './network-loss';
+import { OtherWindows } from './other-windows';
 import { PlatformSession } from './platform-session';
 import { SESSION_PUSH } from './session-push';
 
@@ -44,6 +45,7 @@ export class SessionCleaner {
   private readonly bearerToken = inject(JwtTokenSecurityProvider);
   private readonly platformSession = inject(PlatformSession);
   private readonly networkLoss = inject(NetworkLoss);
+  private readonly otherWindows = inject(OtherWindows);
   private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly toggles = inject(FeatureTogglesProvider);
   private readonly storage = inject(LoginStorageProvider);
@@ -90,6 +92,7 @@ export class SessionCleaner {
     try {
       await this.storage.deleteAllStorage();
     } finally {
+      this.otherWindows.tell('');
       this.clearAllUserSessionData();
     }
   }

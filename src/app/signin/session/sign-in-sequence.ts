@@ -23,6 +23,7 @@ import { LoginStorageProvider } from '../login-data/login-storage.provider';
 import { FirstLine } from './first-line';
 import { LoginSession } from './login-session';
 import { NetworkLoss } from './network-loss';
+import { OtherWindows } from './other-windows';
 import { PlatformSession } from './platform-session';
 import { SessionCleaner } from './session-cleaner';
 import { SESSION_PUSH } from './session-push';
@@ -51,6 +52,7 @@ export class SignInSequence {
   private readonly wayOut = inject(WayOut);
   private readonly platformSession = inject(PlatformSession);
   private readonly networkLoss = inject(NetworkLoss);
+  private readonly otherWindows = inject(OtherWindows);
   private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly bus = inject(EventBus);
@@ -94,6 +96,7 @@ export class SignInSequence {
     this.http.reset();
     this.customerView.clean();
     const { loginData } = this.session;
+    this.otherWindows.tell(loginData.userId);
     if (loginData.loginType === LoginIdType.MSISDN) loginData.loginPhoneNumber = loginData.userId;
     const spinner = this.loading.createAndPresentLoadingSpinner(
       this.config.getConfigModel().literalLoadingLogin,
