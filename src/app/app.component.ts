@@ -57,9 +57,13 @@ export class AppComponent implements OnDestroy {
     this.network.unsubscribeNativeNetworkListeners();
   }
 
-  protected onOpenSideMenu(menu: HTMLElement): void {
+  /** As it begins to open: a quick tap in it may have brought an alert by the time it is open. */
+  protected onOpenSideMenu(): void {
     this.bus.publish(AppEvents.onOpenSideMenu);
-    // The framework focuses the menu as a whole, which doesn't show.
+  }
+
+  /** The framework focuses the menu as a whole, which doesn't show. */
+  protected focusMenu(menu: HTMLElement): void {
     menu.querySelector('button')?.focus();
   }
 
