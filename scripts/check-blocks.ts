@@ -9,7 +9,7 @@ const app = join(import.meta.dirname, '../src/app');
 const read = (path: string) => readFileSync(path, 'utf8');
 const files = readdirSync(app, { recursive: true, encoding: 'utf8' }).map((path) => join(app, path));
 const tables = files.filter((path) => path.endsWith('.blocks.ts'));
-const features = read(join(app, 'features.ts'));
+const features = read(join(app, 'block-tables.ts'));
 const faults: string[] = [];
 const placed = new Set<string>();
 const owners = new Map<string, string>();
@@ -19,7 +19,7 @@ const loader = /(\w+):\s*\(\)\s*=>\s*import\('([^']+)'\)\s*\.then\(\s*\((\w+)\)\
 for (const table of tables) {
   const name = relative(app, table);
   const text = read(table);
-  if (!features.includes(name.slice(0, -'.ts'.length))) faults.push(`${name} is not joined in features.ts`);
+  if (!features.includes(name.slice(0, -'.ts'.length))) faults.push(`${name} is not joined in block-tables.ts`);
   const loaders = [...text.matchAll(loader)];
   const imports = text.match(/\bimport\(/g)?.length ?? 0;
   if (loaders.length !== imports) faults.push(`${name} holds a loader that this check cannot read`);

@@ -2,7 +2,7 @@ import { TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { renderBlock } from '@testing/render-block';
 import { BlockLoader } from './cms/block/block-table';
-import { blockTables } from './features';
+import { blockTables } from './block-tables';
 
 type Entry = BlockLoader | Record<string, BlockLoader>;
 

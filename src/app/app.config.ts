@@ -30,7 +30,8 @@ const pages: AppPages = {
   AutoLogin: async () => AutoLoginPage,
 };
 
-const notifications = () => import('./notifications/notification.provider').then((m) => m.NotificationProvider);
+const notifications = () =>
+  import('./features/notifications/notification.provider').then((m) => m.NotificationProvider);
 
 /** Joins the layers: what a low one declares, a high one fulfils. */
 export const appConfig: ApplicationConfig = {
@@ -47,7 +48,7 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
     provideHttpClient(withInterceptorsFromDi()),
     { provide: APP_PAGES, useValue: pages },
-    { provide: BLOCK_TABLES, useValue: () => import('./features').then((m) => m.blockTables) },
+    { provide: BLOCK_TABLES, useValue: () => import('./block-tables').then((m) => m.blockTables) },
     { provide: AppTexts, useExisting: GlobalTexts },
     { provide: Analytics, useExisting: GoogleAnalyticsProvider },
     provideLate(SHARING, () => import('./device/files/sharing.provider').then((m) => m.SharingProvider)),
@@ -57,15 +58,17 @@ export const appConfig: ApplicationConfig = {
     provideLate(LINK_TOKENS, () => import('./signin/tokens/link-tokens.provider').then((m) => m.LinkTokensProvider)),
     provideLate(SESSION_PUSH, notifications),
     provideLate(NOTIFICATION_INBOX, notifications),
-    provideLate(PAGE_VIEWS, () => import('./app-care/reports/page-views.provider').then((m) => m.PageViewsProvider)),
+    provideLate(PAGE_VIEWS, () =>
+      import('./features/app-care/reports/page-views.provider').then((m) => m.PageViewsProvider),
+    ),
     provideLate(AUDIENCE_CUSTOMER, () =>
-      import('./app-care/reports/audience-customer.provider').then((m) => m.AudienceCustomerProvider),
+      import('./features/app-care/reports/audience-customer.provider').then((m) => m.AudienceCustomerProvider),
     ),
     provideLate(RATE_APP_PROMPT, () =>
-      import('./app-care/rate-app/rate-app-storage.provider').then((m) => m.RateAppStorageProvider),
+      import('./features/app-care/rate-app/rate-app-storage.provider').then((m) => m.RateAppStorageProvider),
     ),
     provideLate(OUTDATED_SESSION, () =>
-      import('./app-care/outdated-app/outdated-session.provider').then((m) => m.OutdatedSessionProvider),
+      import('./features/app-care/outdated-app/outdated-session.provider').then((m) => m.OutdatedSessionProvider),
     ),
   ],
 };

@@ -60,7 +60,7 @@ export class SignInSequence {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly logs = inject(LogsProvider);
   private readonly catalogue = injectLate(() =>
-    import('@app/products/catalogue/product-catalog.provider').then((m) => m.ProductCatalogProvider),
+    import('@app/domain/products/catalogue/product-catalog.provider').then((m) => m.ProductCatalogProvider),
   );
   /** What a former sign-in still brings does not count for the running one. */
   private attempt = 0;

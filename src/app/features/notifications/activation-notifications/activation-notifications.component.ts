@@ -5,8 +5,8 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { SystemDeviceProvider } from '@app/device/device-info/system-device.provider';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
 import { DENIED, DevicePermission, PermissionStatuses } from '@app/device/permissions/device-permission';
-import { InteractionProvider, InteractionQueryType } from '@app/interactions/interaction.provider';
-import { InteractionResponseModel } from '@app/interactions/interaction-response.model';
+import { InteractionProvider, InteractionQueryType } from '@app/domain/interactions/interaction.provider';
+import { InteractionResponseModel } from '@app/domain/interactions/interaction-response.model';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AgreementConsentProvider } from '@app/contracting/agreement/agreement-consent.provider';
+import { AgreementConsentProvider } from '@app/domain/agreements/agreement-consent.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { AudienceCustomer, Consent } from '@app/device/audience/audience-customer';
 import { LoginProvider } from '@app/signin/login.provider';

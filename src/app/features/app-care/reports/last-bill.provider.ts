@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { CustomerBillManagementProvider } from '@app/invoices/customer-bill/customer-bill-management.provider';
+import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 
 /** The last bill of the account that pays for the active line. */
 @Injectable({ providedIn: 'root' })

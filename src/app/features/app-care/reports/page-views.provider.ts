@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import dayjs from 'dayjs';
 import { PageViews } from '@app/cms/page/page-views';
-import { AgreementConsentRootModel } from '@app/contracting/agreement/agreement.model';
-import { AgreementProvider } from '@app/contracting/agreement/agreement.provider';
+import { AgreementConsentRootModel } from '@app/domain/agreements/agreement.model';
+import { AgreementProvider } from '@app/domain/agreements/agreement.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
