@@ -11,10 +11,15 @@ import { BLOCK_TABLES } from '@app/cms/block/block-table';
 import { BlockPage, CMS_MODULE } from '@app/cms/block/block';
 import { CmsPageModel } from '@app/cms/models/cms-page.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { PageExit } from '@app/cms/navigation/page-exit';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { SECOND_FACTOR } from '@app/shell/change/second-factor';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { GivenParam } from '@app/shell/navigation/nav-param';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { Notice, Question } from '@app/shell/overlays/alert-content';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
@@ -27,6 +32,9 @@ export class FakePage extends BlockPage {
   readonly stack = createFakeStack() as unknown as PageStack;
   /** Hears of the links that the customer follows, each with the stack that its page opens on. */
   readonly followLink = vi.fn().mockResolvedValue(new CmsPageModel());
+
+  /** Hears that the block has closed its page, or finished its flow. */
+  readonly leave = vi.fn().mockResolvedValue(undefined);
 
   enter(): void {
     this.tellEntered();
@@ -58,6 +66,10 @@ export interface RenderedBlock<T> {
   element: HTMLElement;
   page: FakePage;
   server: HttpTestingController;
+  /** The questions and notices of changes, each as the customer read it. Notices close at once. */
+  alerts: string[];
+  /** Asked for the second factor; gives the right code unless the test says otherwise. */
+  secondFactor: Mock;
   /** What a person reads, with a single blank between its parts. */
   text(): string;
   /** Taps the first button whose text or name holds these words. */
@@ -73,6 +85,12 @@ interface BlockSetting {
   inputs?: Record<string, unknown>;
   /** What the app knows of the customer; the first of their lines is the active one. */
   customer?: SampleCustomer;
+  /** What the screen before gave to the page, each made by `give`. */
+  params?: GivenParam[];
+  /** Runs in the injection context before the block is created: `inject(Flows).begin(kind, record)`. */
+  before?: () => unknown;
+  /** What the customer answers to questions; yes without a word. */
+  says?: 'yes' | 'no';
   /** The active line, where that is all that the block asks of the customer. */
   line?: { phoneNumber: string; profile: CmsProfile };
 }
@@ -119,9 +137,22 @@ export function readText(node: Node): string {
   return read(node).replace(/\s+/g, ' ').trim();
 }
 
+/** Answers in the customer's place, and lists what they read. */
+function overhearAlerts(saysYes: boolean): string[] {
+  const alerts: string[] = [];
+  const read = ({ title = '', message = '' }: Notice) =>
+    alerts.push(readText(new DOMParser().parseFromString(`<p>${title}</p>${message}`, 'text/html').body));
+  Object.assign(TestBed.inject(AlertProvider), {
+    tell: async (notice: Notice) => void read(notice),
+    ask: async (question: Question) => !!read(question) && saysYes,
+  });
+  return alerts;
+}
+
 /** Shows one block as a signed-in customer sees it. Fails the test when the block throws. */
 export async function renderBlock<T>(component: Type<T>, setting: BlockSetting = {}): Promise<RenderedBlock<T>> {
   const page = new FakePage();
+  const secondFactor = vi.fn().mockResolvedValue(true);
   const failOn: ErrorHandler = {
     handleError: (error: unknown) => {
       throw error;
@@ -132,6 +163,8 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
       blockProviders(page, setting.module ?? {}),
       { provide: ErrorHandler, useValue: failOn },
       { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: page.followLink } },
+      { provide: PageExit, useValue: { remove: page.leave } },
+      { provide: SECOND_FACTOR, useValue: async () => ({ confirm: secondFactor }) },
       setting.providers ?? [],
     ],
   });
@@ -139,6 +172,9 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
   session.signedIn.set(true);
   session.activeLine.set(setting.line ?? { phoneNumber: '600111222', profile: CmsProfile.MOBILE });
   if (setting.customer) useCustomerView(setting.customer, setting.customer.lines?.length ? 0 : undefined);
+  const alerts = overhearAlerts(setting.says !== 'no');
+  for (const [key, value] of setting.params ?? []) page.params.set(key, value);
+  if (setting.before) TestBed.runInInjectionContext(setting.before);
   const fixture = TestBed.createComponent(component);
   for (const [name, value] of Object.entries(setting.inputs ?? {})) fixture.componentRef.setInput(name, value);
   await fixture.whenStable();
@@ -154,6 +190,8 @@ export async function renderBlock<T>(component: Type<T>, setting: BlockSetting =
     element,
     page,
     server,
+    alerts,
+    secondFactor,
     text: () => readText(element),
     tap: async (name) => {
       const buttons = [...element.querySelectorAll<HTMLElement>('button, a, [role=button]')];

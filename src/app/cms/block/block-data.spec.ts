@@ -28,10 +28,13 @@ describe('the data of a block', () => {
     page.enter();
     await settled();
     expect([load.mock.calls.length, data.value()]).toEqual([1, 'hoy']);
-    for (const state of ['ready', 'error']) {
+    for (const shown of [
+      ['ready', 'mañana'],
+      ['error', undefined],
+    ]) {
       page.enter();
       await settled();
-      expect([data.state(), data.value()]).toEqual([state, 'mañana']);
+      expect([data.state(), data.value()]).toEqual(shown);
     }
   });
 

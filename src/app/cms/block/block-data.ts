@@ -13,6 +13,11 @@ export interface BlockData<T> {
   reload(): Promise<void>;
 }
 
+export interface RestartableData<T> extends BlockData<T> {
+  /** Asks another question, such as a new search: what is on screen makes way for the spinner at once. */
+  restart(): Promise<void>;
+}
+
 interface BlockDataOptions<T> {
   /** Ask again each time that the customer comes back to the page: for figures that grow old. */
   onEntry?: boolean;
@@ -25,7 +30,7 @@ interface BlockDataOptions<T> {
 const GIVE_UP_AFTER = 45000;
 
 /** The data that a block shows. An answer that a later request has overtaken is dropped. */
-export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): BlockData<T> {
+export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): RestartableData<T> {
   const value = signal(options.known);
   const outcome = signal<'loading' | 'ready' | 'error'>(options.known === undefined ? 'loading' : 'ready');
   let latest = 0;
@@ -42,10 +47,19 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       value.set(answer);
       outcome.set('ready');
     } catch {
-      if (request === latest) outcome.set('error');
+      if (request !== latest) return;
+      // What was true before must not stand as current.
+      value.set(undefined);
+      outcome.set('error');
     } finally {
       if (request === latest) isWaiting = false;
     }
+  }
+
+  function restart(): Promise<void> {
+    value.set(undefined);
+    outcome.set('loading');
+    return reload();
   }
 
   const state = computed<BlockState>(() => {
@@ -62,5 +76,5 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     onPageEntered(() => {
       if (!isWaiting) void reload();
     });
-  return { value, state, reload };
+  return { value, state, reload, restart };
 }

@@ -12,6 +12,8 @@ export abstract class BlockPage {
   abstract readonly pageId: Signal<string>;
   abstract readonly cmsPage: Signal<CmsPageModel | undefined>;
   abstract readonly stack: PageStack;
+  /** What the screen before gave to this page, as far as its blocks have asked for it. */
+  readonly params = new Map<string, unknown>();
   private readonly listeners = new Set<() => void>();
 
   /** Runs a handler at each entry of the page, the first time once all its blocks are there. */

@@ -4,6 +4,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
@@ -11,6 +12,7 @@ import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { setEnvironment } from '@testing/environment';
 import { createFakeStack } from '@testing/render-block';
+import { BLOCK_TABLES } from '../block/block-table';
 import { CmsPageId } from '../cms-page-id';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
@@ -20,16 +22,20 @@ import { PageBackNavigationDisablerProvider } from './page-back-navigation-disab
 class Home {}
 class AutoLogin {}
 class CmsPage {}
+class Step {
+  static readonly notByAddress = true;
+}
 
 const page = (isModal = false) => Object.assign(new CmsPageModel(), { isModal });
 
 function setUp(pages: string[] = ['<main></main>']) {
   const cms = { getPageById: vi.fn(async () => page()) };
-  const modals = { createAndPresentModal: vi.fn(async () => undefined), getModalStackLenght: () => 0 };
+  const modals = { createAndPresentModal: vi.fn(async () => undefined), modalStack: [] as { element?: Element }[] };
   const loading = { createCustomLoadingSpinner: vi.fn(), dismissLoadingSpinner: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
       { provide: CmsProvider, useValue: cms },
+      { provide: BLOCK_TABLES, useValue: async () => [{ Funcional: { step: async () => Step } }] },
       { provide: ModalProvider, useValue: modals },
       { provide: LoadingProvider, useValue: loading },
       { provide: ToastProvider, useValue: { presentToast: vi.fn(async () => undefined) } },
@@ -59,14 +65,43 @@ function setUp(pages: string[] = ['<main></main>']) {
 describe('NavigationProvider', () => {
   it('pushes a page once, however often its link is tapped, and opens a modal one as a modal', async () => {
     const { cms, modals, stack, open, settle } = setUp();
-    await Promise.all([open(), open()]);
+    const opened = vi.fn();
+    for (let taps = 0; taps < 2; taps++) void open().then(opened);
     await settle();
+    // Who hears that the page has opened writes its title, which would land on the next page.
+    expect(opened).toHaveBeenCalledOnce();
     expect(stack.push).toHaveBeenCalledOnce();
     expect(stack.push.mock.lastCall).toMatchObject([CmsPage, { pageId: 'myLine', activePhoneNumber: '-' }]);
     cms.getPageById.mockResolvedValueOnce(page(true));
     await open();
     await settle();
     expect([stack.push.mock.calls.length, modals.createAndPresentModal.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  it('closes the dashboard’s alert before the next page is there, which may have one of its own', async () => {
+    const { navigation, stack, open, settle } = setUp();
+    const dismiss = vi.spyOn(TestBed.inject(AlertProvider), 'dismissCurrentAlertOverlay');
+    navigation.setCurrentCmsPageId('dashboardWeb');
+    await open();
+    await settle();
+    expect(dismiss).toHaveBeenCalledBefore(stack.push);
+    navigation.setCurrentCmsPageId('myLine');
+    await open();
+    await settle();
+    expect(dismiss).toHaveBeenCalledOnce();
+  });
+
+  it('knows the page on top again each time that a modal has closed', () => {
+    const { navigation, modals } = setUp();
+    navigation.setCurrentCmsPageId('help');
+    for (const pageId of ['lower', 'upper']) {
+      const element = document.createElement('div');
+      modals.modalStack.push({ element });
+      navigation.setCurrentCmsPageId(pageId, element);
+    }
+    const onTop = [navigation.getCurrentCmsPageId()];
+    while (modals.modalStack.pop()) onTop.push(navigation.getCurrentCmsPageId());
+    expect(onTop).toEqual(['upper', 'lower', 'help']);
   });
 
   it('keeps a page for the next sign-in when the session ended on the way to it', async () => {
@@ -106,12 +141,13 @@ describe('NavigationProvider', () => {
     expect(follow).toHaveBeenCalledTimes(times);
   });
 
-  it('leads nobody who signs in after a reload into the middle of the password recovery', async () => {
+  it('opens no page by its address whose block says so', async () => {
     const { cms, navigation, stack } = setUp();
+    cms.getPageById.mockResolvedValue(Object.assign(page(), { modules: [{ tipo: 'Funcional', type: 'step' }] }));
     TestBed.inject(DeeplinkProvider).setDeeplinkManually(CmsPageId.CREATE_NEW_PASSWORD);
     await navigation.goToHomeOrDeeplinkPage(stack as unknown as PageStack);
     expect(stack.setRoot).toHaveBeenCalledOnce();
-    expect(cms.getPageById).not.toHaveBeenCalled();
+    expect(stack.push).not.toHaveBeenCalled();
   });
 
   it('opens the page of a link once, and not after the session ended while its line was chosen', async () => {

@@ -8,6 +8,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { closeMenu } from '@app/shell/menu/close-menu';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { NavParam } from '@app/shell/navigation/nav-param';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -16,21 +17,15 @@ import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
-import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
+import { CmsModuleToComponentProvider } from '../placement/cms-module-to-component.provider';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
 
 const PAGE_KO = 'No hemos podido abrir la página. Inténtalo de nuevo en unos minutos.';
 
-/** Each of them is lost without the step before. A reload leaves their address behind, which must not lead there. */
-const recoverySteps: readonly string[] = [
-  CmsPageId.VERIFY_MOBILE,
-  CmsPageId.VERIFY_EMAIL,
-  CmsPageId.TOKEN_PASSWORD,
-  CmsPageId.CREATE_NEW_PASSWORD,
-];
+type FetchPage = (spinner: LoadingSpinner) => Promise<CmsPageModel>;
 
 /** Opens pages, goes back, and carries data from one screen of a flow to the next. */
 @Injectable({ providedIn: 'root' })
@@ -44,6 +39,7 @@ export class NavigationProvider {
   static iframeCustomNavigationActive = false;
 
   private readonly cms = inject(CmsProvider);
+  private readonly blocks = inject(CmsModuleToComponentProvider);
   private readonly pages = inject(APP_PAGES);
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
@@ -63,9 +59,15 @@ export class NavigationProvider {
   /** The page that each stack is about to show. */
   private readonly opening = new WeakMap<PageStack, string>();
   private currentPageId = 'dashboard';
-  private currentModalPageId = '';
+  /** The page on top in each modal's own stack. */
+  private readonly modalPageIds = new WeakMap<Element, string>();
+  /** The addresses of the public pages that were open, for the browser's way forward. */
+  private readonly publicUrls = new Map<string, string>();
 
-  /** Resolves as soon as the page is there: callers then write what the new page reads at its creation. */
+  /**
+   * Resolves as soon as the page is there: callers then write what the new page reads at its creation. Never settles
+   * for a page that is opening already.
+   */
   goToCmsPageFromPageId(
     profile: CmsProfile,
     phoneNumber: string,
@@ -80,7 +82,18 @@ export class NavigationProvider {
   goToCmsPageFromUrl(url: string, stack: PageStack): Promise<CmsPageModel> {
     const pageId = this.cms.getCmsPageIdFromCmsPageUrl(url);
     const fetch = (spinner: LoadingSpinner) => this.cms.getPageByUrl(url, spinner);
-    return this.fetchAndShow(fetch, pageId, this.cms.isCmsPagePublic(url), stack);
+    const isPublic = this.cms.isCmsPagePublic(url);
+    if (isPublic) this.publicUrls.set(pageId, url);
+    return this.fetchAndShow(fetch, pageId, isPublic, stack);
+  }
+
+  /** For who is signed out: opens the page that a link waits to show, if it is one of the public pages they have seen. */
+  async goToPublicDeeplinkPage(stack: PageStack): Promise<void> {
+    const pageId = this.deeplinks.dinamicPageId;
+    const url = this.publicUrls.get(pageId);
+    if (!url) return;
+    this.deeplinks.cleanDeeplinkData();
+    await this.showByAddress((spinner) => this.cms.getPageByUrl(url, spinner), pageId, true, stack);
   }
 
   /** The dashboard. Signed out, the page that would take its place at once: the code of the dashboard can wait. */
@@ -110,11 +123,10 @@ export class NavigationProvider {
     if (!isWaiting()) return;
     const pageId = this.deeplinks.dinamicPageId;
     this.deeplinks.cleanDeeplinkData();
-    if (recoverySteps.includes(pageId)) return;
     const { profile, phoneNumber } = this.session.activeLine();
-    await this.goToCmsPageFromPageId(profile, phoneNumber, this.session.segments(), pageId, stack).catch(() =>
-      this.logs.errorLog('NavigationProvider', 'page of the link KO'),
-    );
+    const fetch = (spinner: LoadingSpinner) =>
+      this.cms.getPageById(profile, phoneNumber, pageId, this.session.segments(), spinner);
+    await this.showByAddress(fetch, pageId, false, stack);
   }
 
   /** A page to which a link or a message leads would open beneath what covers the page before it. */
@@ -166,21 +178,22 @@ export class NavigationProvider {
   }
 
   /** Pages tell it each time they become the visible one. */
-  setCurrentCmsPageId(pageId: string, isInModal = false): void {
-    if (isInModal) this.currentModalPageId = pageId;
+  setCurrentCmsPageId(pageId: string, modal?: Element | null): void {
+    if (modal) this.modalPageIds.set(modal, pageId);
     else this.currentPageId = pageId;
   }
 
   /** When a modal closes, this is again the page beneath it, which hears nothing of that. */
   getCurrentCmsPageId(): string {
-    return (this.modals.getModalStackLenght() && this.currentModalPageId) || this.currentPageId;
+    const inModals = this.modals.modalStack.map(({ element }) => element && this.modalPageIds.get(element));
+    return inModals.filter(Boolean).at(-1) ?? this.currentPageId;
   }
 
-  writeSharedNavParams(key: string, value: unknown): void {
+  writeSharedNavParams<T>(key: NavParam<T>, value: NoInfer<T>): void {
     this.sharedParams.set(key, value);
   }
 
-  readSharedNavParams<T = unknown>(key: string, remove = false): T | undefined {
+  readSharedNavParams<T>(key: NavParam<T>, remove = false): T | undefined {
     const value = this.sharedParams.get(key) as T | undefined;
     if (remove) this.sharedParams.delete(key);
     return value;
@@ -195,11 +208,20 @@ export class NavigationProvider {
     for (const key of [...this.sharedParams.keys()]) if (!kept.includes(key)) this.sharedParams.delete(key);
   }
 
+  /** Never rejects: the customer has read of a failure by then. */
+  private async showByAddress(fetch: FetchPage, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {
+    const mayOpen = (page: CmsPageModel) => this.blocks.opensByAddress(page.modules);
+    await this.fetchAndShow(fetch, pageId, isPublic, stack, mayOpen).catch(() =>
+      this.logs.errorLog('NavigationProvider', 'page of the link KO'),
+    );
+  }
+
   private async fetchAndShow(
-    fetch: (spinner: LoadingSpinner) => Promise<CmsPageModel>,
+    fetch: FetchPage,
     pageId: string,
     isPublic: boolean,
     stack: PageStack,
+    mayOpen?: (page: CmsPageModel) => Promise<boolean>,
   ): Promise<CmsPageModel> {
     const wasSignedIn = this.session.signedIn();
     const { profile, phoneNumber } = this.session.activeLine();
@@ -223,14 +245,14 @@ export class NavigationProvider {
       .finally(stopWaiting);
     // Not only when the page stands: a short wait would show the spinner above it.
     this.loading.dismissLoadingSpinner(spinner);
-    const show = async () => {
-      // A second tap, before the page covers the link, doesn't open it twice.
-      if (!isOver && this.opening.get(stack) !== pageId) {
-        this.opening.set(stack, pageId);
-        await this.show(page, pageId, isPublic, stack).finally(() => this.opening.delete(stack));
-      }
-    };
-    void show().catch(() => this.tellFailure());
+    if (mayOpen && !(await mayOpen(page))) return page;
+    if (isOver) return page;
+    // A second tap, before the page covers the link. What its caller wrote for the page would land on the next one.
+    if (this.opening.get(stack) === pageId) return new Promise(() => {});
+    this.opening.set(stack, pageId);
+    this.show(page, pageId, isPublic, stack)
+      .finally(() => this.opening.delete(stack))
+      .catch(() => this.tellFailure());
     return page;
   }
 
@@ -250,7 +272,9 @@ export class NavigationProvider {
       [NavigationProvider.currentActivePhoneNumber]: phoneNumber || '-',
       [NavigationProvider.currentActiveCmsProfile]: profile,
     };
-    if (page.isModal) await this.modals.createAndPresentModal(params);
-    else await stack.push(await this.pages.CmsPage(), params);
+    if (page.isModal) return this.modals.createAndPresentModal(params);
+    // The dashboard takes its alert along. By the time that it leaves, the one on screen may be the new page's.
+    if (this.getCurrentCmsPageId() === this.utils.getPageIdDashboard()) this.alerts.dismissCurrentAlertOverlay();
+    await stack.push(await this.pages.CmsPage(), params);
   }
 }

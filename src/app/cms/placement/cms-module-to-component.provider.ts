@@ -1,6 +1,8 @@
 import { Injectable, Type, inject } from '@angular/core';
+import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { BLOCK_TABLES, BlockLoader, BlockTable } from '../block/block-table';
+import { CmsModuleKeys } from '../models/cms-page.model';
 import { COLUMN_SEPARATOR } from '../page/page-columns';
 
 /** Finds the block that shows a module, in the tables of all features. */
@@ -9,7 +11,7 @@ export class CmsModuleToComponentProvider {
   static readonly dashboardHeaderAppContentTypeId = 'dashboardLineSelector';
   static readonly dashboardFooterModuleTypeId = 'MenuPie';
 
-  private readonly loadTables = inject(BLOCK_TABLES);
+  private readonly loadTables = inject(BLOCK_TABLES, { optional: true });
   private readonly logs = inject(LogsProvider);
   private tables?: Promise<readonly BlockTable[]>;
 
@@ -26,9 +28,23 @@ export class CmsModuleToComponentProvider {
     return undefined;
   }
 
+  /**
+   * A reload, the forward button and a link from outside lead to any page, unless one of its blocks says
+   * `static readonly notByAddress = true`: it starts work as it opens, or makes no sense without the step before.
+   */
+  async opensByAddress(modules: readonly JsonRecord[]): Promise<boolean> {
+    const { MODULE_TYPE, MODULE_APP_CONTENT_TYPE } = CmsModuleKeys;
+    const blocks = await Promise.all(
+      modules.map((module) =>
+        this.mapToComponent(readText(module[MODULE_TYPE]), readText(module[MODULE_APP_CONTENT_TYPE])),
+      ),
+    );
+    return !blocks.some((block) => block && 'notByAddress' in block);
+  }
+
   private async findLoader(moduleType: string, contentType: string): Promise<BlockLoader | undefined> {
-    this.tables ??= this.loadTables();
-    for (const table of await this.tables) {
+    this.tables ??= this.loadTables?.();
+    for (const table of (await this.tables) ?? []) {
       const entry = Object.hasOwn(table, moduleType) ? table[moduleType as keyof BlockTable] : undefined;
       if (typeof entry === 'function') return entry;
       if (entry && Object.hasOwn(entry, contentType)) return entry[contentType];

@@ -43,7 +43,6 @@ export class CredentialProvider {
   readonly getErrorMsg = getErrorMsg;
 
   private readonly resource = inject(ResourceClient);
-  private checks = 0;
 
   /** The mobile lines and the e-mail address to which the codes of this document can go. */
   getData(document: string): Promise<CredentialMsisdnModel> {
@@ -111,8 +110,8 @@ export class CredentialProvider {
         path: `${CREDENTIAL_API}/tokenValidate?msisdn=$1&token=$2`,
         values: [receiver, token],
         endpoint: EndPointId.MICROSERVICES_PUBLIC,
-        key: `tokenValidate${++this.checks}`,
-        useCache: false,
+        key: 'tokenValidate',
+        secret: true,
         timeout: TIMEOUT,
         retries: 0,
         mock: { suffix: 'tokenValidate', remote: true },
@@ -157,7 +156,7 @@ export class CredentialProvider {
     serviceId = CREDENTIAL_ID,
     endpoint = EndPointId.MICROSERVICES_PUBLIC,
   ): Promise<void> {
-    const error = await this.resource
+    await this.resource
       .post({
         serviceId,
         path,
@@ -167,8 +166,8 @@ export class CredentialProvider {
         body: Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')),
         mock: { suffix: operation, delay: SLOW_SAMPLE, remote: true },
         read: (body) => new CredentialErrorModel(readRecord(body)['error']),
+        isSuccess: ({ code }) => code === 200,
       })
       .catch(credentialFailure);
-    if (error.code !== 200) throw error;
   }
 }

@@ -23,6 +23,8 @@ const WEAK_PASSWORD = 138;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewPasswordComponent {
+  static readonly notByAddress = true;
+
   private readonly credentials = inject(CredentialProvider);
   private readonly storage = inject(LoginStorageProvider);
   private readonly navigation = inject(NavigationProvider);

@@ -109,7 +109,7 @@ describe('password recovery', () => {
     expect(screen.text()).toContain('Para <b>@c.es');
     await screen.submit('1234567');
     expect(screen.error()).toBe('literalTokenIncorrect');
-    await screen.submit('12345678');
+    await screen.submit(' 1234 5678');
     expect(Object.fromEntries(screen.params)).toEqual({
       emailMsisdnPassword: '<b>@c.es',
       documentNewPassword: '1Z',

@@ -1,4 +1,5 @@
 import { inject, signal } from '@angular/core';
+import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CredentialProvider } from '../credential/credential.provider';
@@ -42,11 +43,11 @@ export function injectSendVerifyUrl(cms: ReceiverCmsModel) {
 
     /** The next screen sends the code itself. */
     async goToCode(receiver: string, eventLabel: string): Promise<void> {
-      const data = {
-        [SharedNavParamKey.emailMsisdnPassword]: receiver,
-        [SharedNavParamKey.documentNewPassword]: document,
-      };
-      if (await flow.open(cms.urlLinkTokenPassword, data)) flow.sendEvent(eventLabel);
+      const data = [
+        give(SharedNavParamKey.emailMsisdnPassword, receiver),
+        give(SharedNavParamKey.documentNewPassword, document),
+      ];
+      if (await flow.open(cms.urlLinkTokenPassword, ...data)) flow.sendEvent(eventLabel);
       else notifyFailure();
     },
   };

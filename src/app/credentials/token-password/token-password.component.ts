@@ -4,6 +4,7 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { CodeFieldComponent } from '@app/shell/form/code-field.component';
 import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
 import { escapeHtml } from '@app/shell/format/texts';
+import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
@@ -24,6 +25,8 @@ const CODE_LENGTH = 8;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TokenPasswordComponent {
+  static readonly notByAddress = true;
+
   private readonly credentials = inject(CredentialProvider);
   private readonly sms = inject(SmsRetrieverProvider);
   private readonly alerts = inject(AlertProvider);
@@ -85,11 +88,12 @@ export class TokenPasswordComponent {
     }
     if (this.flow.isLeft()) return;
     this.flow.sendEvent('continuar_paso3_token_ok');
-    const opened = await this.flow.open(this.cms.urlLinkNewPassword, {
-      [SharedNavParamKey.emailMsisdnPassword]: this.msisdnEmail,
-      [SharedNavParamKey.documentNewPassword]: this.documentoId,
-      [SharedNavParamKey.tokenNewPassword]: token,
-    });
+    const opened = await this.flow.open(
+      this.cms.urlLinkNewPassword,
+      give(SharedNavParamKey.emailMsisdnPassword, this.msisdnEmail),
+      give(SharedNavParamKey.documentNewPassword, this.documentoId),
+      give(SharedNavParamKey.tokenNewPassword, token),
+    );
     if (!opened) this.showError(this.cms.literalErrorValidateMicro);
   }
 

@@ -37,7 +37,8 @@ export class CodeEntry {
   }
 
   private check(): void {
-    const digits = this.field.value.replace(/\D/g, '');
+    // Not by `maxlength`: it would cut a code that is pasted with blanks before they are taken out.
+    const digits = this.field.value.replace(/\D/g, '').slice(0, this.length);
     if (digits !== this.field.value) this.field.value = digits;
     if (this.button) this.button.disabled = digits.length !== this.length;
   }

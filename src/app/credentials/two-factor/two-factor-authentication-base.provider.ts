@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { SECOND_FACTOR_CODE } from '@app/shell/change/second-factor';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { readRecord, readText } from '@app/shell/json/read-json';
@@ -22,8 +23,7 @@ export interface CallbackData<T = unknown> {
  */
 export abstract class TwoFactorAuthenticationBaseProvider {
   static readonly SEGMENT = 'residential';
-  /** The backend refuses a protected change with this code until the customer has confirmed it. */
-  static readonly ERROR_CODE_MS = 501;
+  static readonly ERROR_CODE_MS = SECOND_FACTOR_CODE;
 
   protected readonly alerts = inject(AlertProvider);
   protected readonly customerView = inject(CustomerViewProvider);
@@ -55,6 +55,19 @@ export abstract class TwoFactorAuthenticationBaseProvider {
   /** Whether a failure asks for this step. */
   hasMsTwoFactor(error?: { code?: unknown } | null): boolean {
     return error?.code === TwoFactorAuthenticationBaseProvider.ERROR_CODE_MS;
+  }
+
+  /** Whether the step that `start` begins, with `emitEventClose` on, ends with the right code. */
+  protected untilEnded(start: (onSuccess: () => void) => void): Promise<boolean> {
+    return new Promise((resolve) => {
+      const end = (isConfirmed: boolean) => {
+        this.bus.unsubscribe(AppEvents.closeTwoFactor, onClose);
+        resolve(isConfirmed);
+      };
+      const onClose = () => end(false);
+      this.bus.subscribe(AppEvents.closeTwoFactor, onClose);
+      start(() => end(true));
+    });
   }
 
   /** Ends the step: after the right code the feature repeats its change, otherwise it hears of it if it wants to. */
@@ -108,7 +121,6 @@ export abstract class TwoFactorAuthenticationBaseProvider {
       'aria-label': titleGeneric,
       autocomplete: 'one-time-code',
       inputmode: 'numeric',
-      maxlength: maxLengthToken,
     } as const;
     this.presentStep((on) => {
       const dialog = this.alerts.presentAlert({

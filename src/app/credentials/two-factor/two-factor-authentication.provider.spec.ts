@@ -93,7 +93,8 @@ async function begin(receivers: object) {
       expect(document.querySelector<HTMLButtonElement>('.disabledBtnOtp')?.disabled).toBe(true);
       return document.querySelector<HTMLInputElement>('#idSms')!;
     });
-    field.value = code;
+    // As a browser cuts what is pasted.
+    field.value = field.maxLength > 0 ? code.slice(0, field.maxLength) : code;
     field.dispatchEvent(new Event('input'));
     return field.value;
   };
@@ -115,7 +116,7 @@ describe('TwoFactorAuthenticationProvider', () => {
     document.querySelectorAll<HTMLInputElement>('input')[1].click();
     tap('Verificar');
     expect(await answer(SEND, null)).toContain('&id=600333444&operation=modifySim');
-    expect(await type('1a2345678')).toBe('12345678');
+    expect(await type(' 1a234 56789')).toBe('12345678');
     tap('Verificar');
     expect(await answer(CHECK, { error: { code: 104 } }, 400)).toMatch(/&token=12345678$/);
     await see('El código introducido no es correcto');

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import { ProtectedOperation, SecondFactor } from '@app/shell/change/second-factor';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
-import { escapeHtml, replaceCmsParams } from '@app/shell/format/texts';
+import { replaceCmsParams } from '@app/shell/format/texts';
 import { errorRecordOf } from '@app/shell/http/backend-error';
 import { MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { readNumber, readRecord, readText } from '@app/shell/json/read-json';
@@ -22,18 +23,9 @@ function codeOf(failure: unknown): number | undefined {
   return readNumber(errorRecordOf(failure)['code']) || undefined;
 }
 
-/**
- * Confirms a protected change with a one-time code. A feature whose change is refused asks `hasMsTwoFactor` and
- * then calls `init`; after the right code its change is repeated:
- *
- * ```ts
- * const key = this.twoFactor.OPERATION_TWO_FACTOR_KEY['modifyPasswordTv'];
- * const label = this.twoFactor.OPERATION_TWO_FACTOR[key];
- * this.twoFactor.init(label, (password) => this.change(password), { data: password }, key);
- * ```
- */
+/** Confirms a protected change with a one-time code. Features name their operation to `injectChange`, which calls this. */
 @Injectable({ providedIn: 'root' })
-export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBaseProvider {
+export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBaseProvider implements SecondFactor {
   private readonly receivers = inject(QmxTokenValidationProvider);
   private readonly hub = inject(VrmlLoginHubProvider);
 
@@ -51,6 +43,13 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
   /** The key of each protected operation, by its name. */
   get OPERATION_TWO_FACTOR_KEY(): Record<string, string> {
     return readRecord(readRecord(this.cms.jsonField)['transactionKey']);
+  }
+
+  confirm({ operation, checkMonoLine }: ProtectedOperation): Promise<boolean> {
+    const key = this.OPERATION_TWO_FACTOR_KEY[operation] ?? operation;
+    return this.untilEnded((onSuccess) =>
+      this.init(this.OPERATION_TWO_FACTOR[key] ?? '', onSuccess, { data: undefined }, key, checkMonoLine, true),
+    );
   }
 
   /** With `emitClose`, the event "closeTwoFactor" tells when the step ends without the right code. */
@@ -100,7 +99,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     this.isEmail = true;
     this.emailSelected = onlyTokenReceiver.value;
     const accepted = this.checkLastUpdateEmail(onlyTokenReceiver.lastModificationDate);
-    const address = escapeHtml(this.emailSelected);
+    const address = this.emailSelected;
     this.presentStep((on) =>
       this.alerts.presentAlert({
         title: titleGeneric,
@@ -176,7 +175,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     this.createPopUpValidation(
       () => void this.validateToken(this.getTypedCode()),
       () => this.sendNewCode(),
-      replaceCmsParams(text || '$1', [escapeHtml(receiver)]),
+      replaceCmsParams(text || '$1', [receiver]),
     );
   }
 

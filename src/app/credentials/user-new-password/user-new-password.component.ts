@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { injectCmsModule } from '@app/cms/block/block';
 import { normaliseDocument, validateNifNieCif } from '@app/shell/format/documents';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
+import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CredentialProvider } from '../credential/credential.provider';
@@ -18,6 +19,8 @@ import { UserNewPasswordCmsModel } from './user-new-password.cms-model';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserNewPasswordComponent {
+  static readonly notByAddress = true;
+
   private readonly credentials = inject(CredentialProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly flow = injectRecoveryFlow();
@@ -45,7 +48,7 @@ export class UserNewPasswordComponent {
     try {
       const { msisdns } = await this.loading.during(this.credentials.getData(document), this.cms.literalSpinner);
       if (this.flow.isLeft()) return;
-      const data = { [SharedNavParamKey.documentNewPassword]: document };
+      const data = give(SharedNavParamKey.documentNewPassword, document);
       const link = msisdns.length ? urlLinkVerifyMobile : urlLinkVerifyEmail;
       if (await this.flow.open(link, data)) this.flow.sendEvent('continuar_paso1_nif');
       else this.showError(literalErrorMicro);

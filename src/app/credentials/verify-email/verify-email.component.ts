@@ -18,6 +18,8 @@ import { VerifyEmailCmsModel } from './verify-email.cms-model';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VerifyEmailComponent {
+  static readonly notByAddress = true;
+
   protected readonly cms = injectCmsModule(new VerifyEmailCmsModel());
   protected readonly sending = injectSendVerifyUrl(this.cms);
   protected readonly contacts = blockData(() => this.sending.getContacts());

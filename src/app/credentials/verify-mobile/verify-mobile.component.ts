@@ -18,6 +18,8 @@ import { injectSendVerifyUrl } from '../recovery/send-verify-url';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VerifyMobileComponent {
+  static readonly notByAddress = true;
+
   protected readonly cms = injectCmsModule(new ReceiverCmsModel());
   protected readonly sending = injectSendVerifyUrl(this.cms);
   protected readonly lines = blockData(async () => {

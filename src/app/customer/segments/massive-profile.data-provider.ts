@@ -5,7 +5,6 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { isLandLine } from '@app/shell/format/phones';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { usesLocalHeaders } from '@app/shell/http/header-templates';
-import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MASSIVE_PROFILE_API, MASSIVE_PROFILE_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { expiryOf } from '@app/shell/http/session-expiry';
@@ -19,7 +18,6 @@ const CACHE_TIME = 6000000;
 @Injectable({ providedIn: 'root' })
 export class MassiveProfileDataProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly http = inject(HttpDefaultClientProvider);
   private readonly utils = inject(AppUtilsProvider);
 
   getCustomApiTimeout(): number {
@@ -30,22 +28,21 @@ export class MassiveProfileDataProvider {
   async getSegmentNames(document: string, phoneNumber = ''): Promise<string[]> {
     const access = !phoneNumber ? 'NIF_CIF' : isLandLine(phoneNumber) ? 'LANDLINE' : 'MSISDN';
     const line = phoneNumber ? `/${access.toLowerCase()}/$3` : '';
-    const key = `${document}${access}${phoneNumber}`;
+    const request = {
+      serviceId: MASSIVE_PROFILE_SERVICE_ID,
+      path: `${MASSIVE_PROFILE_API}/docid/$1/accesstype/$2/brand/${MICROSERVICES_BRAND}${line}/profiletype/full`,
+      values: [document, access, phoneNumber],
+      endpoint: EndPointId.MICROSERVICES_OPENAPI,
+      cacheTime: CACHE_TIME,
+      timeout: this.getCustomApiTimeout(),
+      retries: 0,
+      headers: this.headersFor(document),
+      read: readSegmentNames,
+    };
     try {
-      return await this.resource.get({
-        serviceId: MASSIVE_PROFILE_SERVICE_ID,
-        path: `${MASSIVE_PROFILE_API}/docid/$1/accesstype/$2/brand/${MICROSERVICES_BRAND}${line}/profiletype/full`,
-        values: [document, access, phoneNumber],
-        endpoint: EndPointId.MICROSERVICES_OPENAPI,
-        key,
-        cacheTime: CACHE_TIME,
-        timeout: this.getCustomApiTimeout(),
-        retries: 0,
-        headers: this.headersFor(document),
-        read: readSegmentNames,
-      });
+      return await this.resource.get(request);
     } catch (failure) {
-      if (isWorthRemembering(failure)) this.http.setCacheManually(MASSIVE_PROFILE_SERVICE_ID + key, {});
+      if (isWorthRemembering(failure)) this.resource.remember(request, {});
       return [];
     }
   }

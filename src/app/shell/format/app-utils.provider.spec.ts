@@ -4,6 +4,7 @@ import { setEnvironment } from '@testing/environment';
 import { CmsProfile } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';
 import { AppUtilsProvider } from './app-utils.provider';
+import { Markup } from './texts';
 
 describe('AppUtilsProvider', () => {
   let utils: AppUtilsProvider;
@@ -108,7 +109,10 @@ describe('AppUtilsProvider', () => {
 
   it('fills CMS texts without taking a value for a placeholder', () => {
     expect(utils.replaceCmsParams('$1 de $2, $1', ['3', '5'])).toBe('3 de 5, $1');
-    expect(utils.replaceCmsParams('$1 y $2', ['$2', '$&'])).toBe('$2 y $&');
+    expect(utils.replaceCmsParams('$1 y $2', ['$2', '$&'])).toBe('$2 y $&amp;');
+    expect(
+      utils.replaceCmsParams('<a title="$n">$name $n</a>', { $n: '"><img>', $name: new Markup('<b>Ana</b>') }),
+    ).toBe('<a title="&quot;&gt;&lt;img&gt;"><b>Ana</b> &quot;&gt;&lt;img&gt;</a>');
     expect(utils.replaceAll('a##b##', '##', '$&')).toBe('a$&b$&');
     expect(utils.replaceAll(null, 'a', 'b')).toBeNull();
   });

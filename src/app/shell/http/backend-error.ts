@@ -6,7 +6,7 @@ import { Json, JsonRecord, readRecord } from '../json/read-json';
  * some send nothing else. Its code 501 asks for a second factor.
  */
 export function errorRecordOf(failure: unknown): JsonRecord {
-  const body: Json = failure instanceof HttpErrorResponse ? failure.error : undefined;
+  const body: Json = failure instanceof HttpErrorResponse ? failure.error : failure;
   const answer = readRecord(body);
   return answer['error'] ? readRecord(answer['error']) : answer;
 }

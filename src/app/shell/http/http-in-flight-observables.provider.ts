@@ -40,6 +40,7 @@ export class HttpInFlightObservablesProvider {
   /** The spared key is that of the request whose own answer asks for the cancelling. */
   cancelAllPendingHttpSubscriptions(spared?: string): void {
     for (const key of this.pending.getAllSubscritionKeys()) if (key !== spared) this.cancelSubscriptionByKey(key);
+    this.pending.allCancelled.next();
   }
 
   addRequestToHttpSubscriptionMap(key: string, subscription: Subscription): void {

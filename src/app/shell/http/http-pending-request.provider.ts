@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Subscription } from 'rxjs';
+import { Subject, Subscription } from 'rxjs';
 import { LogsProvider } from '../logs/logs.provider';
 
 /** The network requests that run now, so that they can be cancelled. */
@@ -7,6 +7,8 @@ import { LogsProvider } from '../logs/logs.provider';
 export class HttpPendingRequestProvider {
   private readonly logs = inject(LogsProvider);
   private readonly running = new Map<string, Set<Subscription>>();
+  /** Tells those who wait that no answer will come: a cancelled request itself says nothing. */
+  readonly allCancelled = new Subject<void>();
 
   /** A key may have several: what was asked for before a change is asked for anew while the old request still runs. */
   addRequestToHttpSubscriptionMap(key: string, subscription: Subscription): void {

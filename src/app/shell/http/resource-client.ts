@@ -6,6 +6,7 @@ import { EndPointId } from './endpoints';
 import { localHeaders } from './header-templates';
 import { Headers, HttpDefaultClientProvider, fillTemplate } from './http-default-client.provider';
 import { MocksProvider } from './mocks.provider';
+import { isRefusal } from './refusal';
 
 /** What one resource has of its own. */
 export interface ResourceRequest<T> {
@@ -18,11 +19,10 @@ export interface ResourceRequest<T> {
   /** Appended as query parameters, URI-encoded. */
   query?: Record<string, unknown>;
   endpoint?: EndPointId;
-  /**
-   * Tells this request's answer from others of the same service, by default by all its values. Name one to drop that
-   * answer later with `clean`, and where a value is secret: keys stand in the debug log.
-   */
+  /** How the key of the answer begins, for `clean`. All values of the request follow by themselves. */
   key?: string;
+  /** A value is a password or a code: it stays out of the key, which the debug log shows, and no answer is kept. */
+  secret?: boolean;
   useCache?: boolean;
   cacheTime?: number;
   timeout?: number;
@@ -31,7 +31,7 @@ export interface ResourceRequest<T> {
   /** How sample mode answers: suffix of the sample's name, delay, or the mock server instead. */
   mock?: { id?: string; suffix?: string; delay?: number; remote?: boolean };
   read: (body: Json) => T;
-  /** Without it every answer counts; otherwise an answer that fails rejects as it was read. */
+  /** Without it every answer of a read counts; otherwise an answer that fails rejects as it was read. */
   isSuccess?: (answer: T) => boolean;
   /** For an answer that resolves though it reports a failure: kept, it would be the answer to each new try. */
   mayKeep?: (answer: T) => boolean;
@@ -42,8 +42,11 @@ export interface ResourceRequest<T> {
 /** All of a request but how its answer is read. */
 type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess' | 'mayKeep'>;
 
-/** A change. Without `read` its answer says nothing but that it came. */
-export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel'> & {
+/**
+ * A change; it is never retried. Without `read` its answer says nothing but that it came. Without `isSuccess` it
+ * rejects when the answer holds a refusal.
+ */
+export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
   body?: unknown;
   read?: (body: Json) => T;
 };
@@ -54,53 +57,60 @@ export class ResourceClient {
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly mocks = inject(MocksProvider);
   private readonly session = inject(SessionState);
+  private secrets = 0;
 
   get<T>(request: ResourceRequest<T>): Promise<T> {
-    const { values = [], query = {}, useCache, cacheTime, timeout, retries, onCancel } = request;
-    const keyed = { ...request, key: request.key ?? [...values, ...Object.values(query)].join('_') };
+    const { secret, cacheTime, timeout, retries, onCancel } = request;
+    const keyed = this.withAllValues(request);
+    const useCache = !secret && request.useCache !== false;
+    const [url, headers] = [this.urlOf(request), this.headersOf(request)];
     return this.answer(keyed, () =>
-      this.http.get(
-        this.urlOf(request),
-        this.keyOf(keyed),
-        useCache,
-        cacheTime,
-        timeout,
-        retries,
-        this.headersOf(request),
-        onCancel,
-      ),
+      this.http.get(url, this.keyOf(keyed), useCache, cacheTime, timeout, retries, headers, onCancel),
     );
   }
 
   post<T = void>(request: ResourceWrite<T>): Promise<T> {
-    const { body, timeout, retries } = request;
-    return this.answer(request, () =>
-      this.http.post(this.urlOf(request), body, this.keyOf(request), this.headersOf(request), timeout, retries),
-    );
+    return this.write('post', request);
   }
 
   put<T = void>(request: ResourceWrite<T>): Promise<T> {
-    const { body, timeout } = request;
-    return this.answer(request, () =>
-      this.http.put(this.urlOf(request), body, this.keyOf(request), this.headersOf(request), timeout),
-    );
+    return this.write('put', request);
   }
 
   patch<T = void>(request: ResourceWrite<T>): Promise<T> {
-    const { body, timeout, retries } = request;
-    return this.answer(request, () =>
-      this.http.patch(this.urlOf(request), body, this.keyOf(request), this.headersOf(request), timeout, retries),
-    );
+    return this.write('patch', request);
   }
 
-  /** Drops one cached answer. */
+  /** Takes this body for the answer of a read, for a while. */
+  remember<T>(request: ResourceRequest<T>, body: Json): void {
+    this.http.setCacheManually(this.keyOf(this.withAllValues(request)), body);
+  }
+
+  /** Drops the cached answers whose key begins so. */
   clean(serviceId: string, key = ''): void {
-    this.http.invalidateCacheByKey(serviceId + key);
+    this.http.invalidateCacheContainsKey(serviceId + key);
   }
 
   /** Drops every cached answer of the service. */
   cleanAll(serviceId: string): void {
     this.http.invalidateCacheContainsKey(serviceId);
+  }
+
+  private write<T>(method: 'post' | 'put' | 'patch', request: ResourceWrite<T>): Promise<T> {
+    const read = (body: Json) => {
+      const answer = request.read?.(body) as T;
+      if (!request.isSuccess && isRefusal(body)) throw answer ?? body;
+      return answer;
+    };
+    return this.answer({ ...request, read }, () =>
+      this.http[method](
+        this.urlOf(request),
+        request.body,
+        this.keyOf(request),
+        this.headersOf(request),
+        request.timeout,
+      ),
+    );
   }
 
   private async answer<T>(request: ResourceWrite<T>, send: () => Promise<Json>): Promise<T> {
@@ -120,6 +130,12 @@ export class ResourceClient {
     if (!environment.mocksServices.has(request.serviceId)) return undefined;
     const { id = request.serviceId, suffix, delay, remote } = request.mock ?? {};
     return remote ? this.mocks.getApiMock(id, suffix, delay) : this.mocks.getLocalMock(id, suffix, delay);
+  }
+
+  private withAllValues<T>(request: ResourceRequest<T>): ResourceRequest<T> {
+    const { path, values = [], query = {}, key, secret } = request;
+    const rest = secret ? [++this.secrets] : [...values, ...Object.values(query), path];
+    return { ...request, key: (key ? [key, ...rest] : rest).join('_') };
   }
 
   private keyOf({ serviceId, key = '' }: ResourceAddress): string {

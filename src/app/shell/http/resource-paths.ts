@@ -68,11 +68,52 @@ export const PLAN_DETAIL_API_SERVICE_ID = 'planDetail';
 export const INTERACTION_API = 'interacciones/v1/';
 export const INTERACTION_SERVICE_ID = 'interaction';
 
+export const TROUBLE_TICKET_API = 'incidencias/v1/troubleTicket';
+export const TROUBLE_TICKET_ID = 'troubleTicket';
+
+// Addresses and the customer's papers
+
+/** Searches towns, streets and numbers. */
+export const ADDRESS_API = 'callejero/v1/';
+/** Normalises a whole address and knows its codes. */
+export const MICADDRESS_API = 'direcciones/v1/';
+export const MICADDRESSHEAVY_API = 'coordenadas/v1/';
+export const ADDRESS_SERVICE_ID = 'streetRegister';
+
+export const DOCUMENTATION_API = 'documentacion/v1/document';
+export const DOCUMENTATION_SERVICE_ID = 'customerPapers';
+
 // The catalogue
 
 export const PRODUCT_CATALOG_API = 'catalogo/v1';
 export const PRODUCT_SPECIFICATION_SERVICE_ID = 'productSpecification_';
+export const PRODUCT_SPECIFICATION_V2_SERVICE_ID = 'specificationView';
 export const PRODUCT_OFFERING_SERVICE_ID = 'productOffering_';
+export const PRODUCT_OFFERING_RATES_SERVICE_ID = 'offeringRates';
+
+export const PRODUCT_INVENTORY_API = 'inventario/v1';
+export const PRODUCT_INVENTORY_SERVICE_ID = 'productInventory';
+
+export const PRODUCT_INVENTORY_MNG_API = 'inventarioProvision/v1/';
+export const PRODUCT_INVENTORY_MNG_PROVISIOM_ID = 'provisionRecords';
+
+export const DEVICE_CATALOG_API = 'catalogoDispositivos/v1/';
+export const DEVICE_CATALOG_ID = 'deviceCatalog';
+
+// Orders
+
+export const PRODUCT_ORDERING_SERVICE_ID = 'productOrders';
+export const PRODUCT_ORDERING_API = 'pedidos/v1/';
+export const PRODUCT_ORDERING_PUT_SERVICE_ID = 'orderChange';
+
+export const PRODUCT_ORDERING_MNG_API = 'gestionPedidos/v1/';
+export const PRODUCT_ORDERING_MNG_SERVICE_ID = 'orderManagement';
+
+export const MICREPOSITORYBV_API = 'actosComerciales/v1/';
+export const MICREPOSITORYBV_ID = 'commercialAct';
+
+export const GEOGRAPHIC_API = 'geografia/v1/';
+export const GEOGRAPHIC_SERVICE_ID = 'deliverySites';
 
 // Usage
 
@@ -87,6 +128,11 @@ export const DETAILED_USAGE_SERVICE_ID = 'detailedUsage';
 /** Ends within the query: more parameters follow with "&". */
 export const CUSTOMER_BILL_API = `facturas/v1/customerBill?brand=${MICROSERVICES_BRAND}`;
 export const CUSTOMER_BILL_MANAGEMENT_SERVICE_ID = 'customerBill';
+export const CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID = 'withPaymentState';
+
+/** A bill's files and every other document of the customer, by id and category. */
+export const DOWNLOAD_INVOICE_API = 'descargas/v1/document/';
+export const DOWNLOAD_INVOICE_SERVICE_ID = 'invoiceFile';
 
 /** Both what binds a line and what the customer consents to. */
 export const AGREEMENT_API = 'acuerdos/v1/';

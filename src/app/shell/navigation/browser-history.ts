@@ -5,7 +5,7 @@ import { readRecord } from '../json/read-json';
 const STEP_TIMEOUT = 1000;
 
 /** Hears the browser's answer to the step back that is under way. */
-let onAnswer: ((event?: Event) => void) | undefined;
+let onAnswer: ((event?: PopStateEvent) => void) | undefined;
 
 // Added while the app loads, so that it comes before every other listener and can keep an answer from them.
 window.addEventListener('popstate', (event) => onAnswer?.(event));
@@ -85,13 +85,22 @@ export class BrowserHistory {
   }
 
   goBack(silent: boolean): Promise<void> {
+    // Beneath the first entry lies the site from which the customer came.
+    if (!this.place) return Promise.resolve();
     return new Promise((resolve) => {
       const timer = setTimeout(() => onAnswer?.(), STEP_TIMEOUT);
+      let entered = '';
       onAnswer = (event) => {
+        // No entry of the app: an address was entered just now. It has its turn after this step.
+        if (event && placeOf(event.state) === undefined) {
+          entered = location.href;
+          return event.stopImmediatePropagation();
+        }
         onAnswer = undefined;
         clearTimeout(timer);
-        if (silent) {
-          event?.stopImmediatePropagation();
+        if (entered) setTimeout(() => location.assign(entered));
+        if (silent && event) {
+          event.stopImmediatePropagation();
           this.place = placeOf(history.state) ?? this.place;
           this.address = location.href;
         }

@@ -32,6 +32,26 @@ export interface AlertContent {
   look?: 'ios' | 'md';
 }
 
+/** Title and message are HTML: fill the editors' texts by `replaceCmsParams`. */
+interface AlertTexts {
+  title?: string;
+  message?: string;
+  cssClass?: string;
+}
+
+/** An outcome with one button. */
+export interface Notice extends AlertTexts {
+  kind?: 'info' | 'success' | 'warning' | 'error';
+  /** "Aceptar" without one. */
+  button?: string;
+}
+
+export interface Question extends AlertTexts {
+  /** "Aceptar" and "Cancelar" without them. */
+  yes?: string;
+  no?: string;
+}
+
 export const closeCross = (handler?: AlertAction): AlertButton => ({
   text: '',
   role: 'cancel',

@@ -1,6 +1,7 @@
 import { AlertAction, AlertContent } from './alert-content';
 
 const noticeClasses = {
+  info: 'alert-default-background ',
   error: 'custom-alert alert-background-error ',
   success: 'custom-alert alert-background-success ',
   warning: 'custom-alert alert-background-warning ',

@@ -1,6 +1,6 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { AlertAction, AlertContent, AlertHandle } from './alert-content';
+import { AlertAction, AlertContent, AlertHandle, Notice, Question } from './alert-content';
 import { imageAlert, lightConfirmationAlert, linkAlert, notificationAlert } from './alert-images';
 import { listAlert } from './alert-lists';
 import { confirmAlert, noticeAlert } from './alert-notices';
@@ -40,6 +40,23 @@ export class AlertProvider {
   /** Fetches what draws alerts ahead of the first one, which may have to tell that the network is gone. */
   async preload(): Promise<void> {
     await loadDrawing();
+  }
+
+  /** Resolves when the notice is gone, however it closed. */
+  tell({ kind = 'info', title, message, button, cssClass = '' }: Notice): Promise<void> {
+    const content = noticeAlert(kind, title, message || undefined, undefined, false);
+    const buttons = [{ text: button || 'Aceptar' }];
+    return this.presentAlert({ ...content, buttons, cssClass: `${content.cssClass} ${cssClass}` }).dismissed;
+  }
+
+  /** Yes only by its button: the back key, Escape and whatever else closes the question say no. */
+  async ask({ title, message, yes, no, cssClass = '' }: Question): Promise<boolean> {
+    let isYes = false;
+    const ok = { text: yes || 'Aceptar', handler: () => (isYes = true) };
+    const classes = `alert-default-background ${cssClass}`;
+    await this.presentAlert(confirmAlert(title, message || undefined, ok, { text: no || 'Cancelar' }, true, classes))
+      .dismissed;
+    return isYes;
   }
 
   presentError(title?: string, message?: string, okHandler?: AlertAction, enableBackdropDismiss = false): void {

@@ -2,8 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { AnimationController } from '@ionic/angular/animation-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { environment } from '@env';
+import { take } from 'rxjs';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { HttpPendingRequestProvider } from '../http/http-pending-request.provider';
 import { FocusMemory } from './focus-memory';
 
 /** Keeps the spinner up between two that follow each other closely. */
@@ -17,14 +19,15 @@ export class LoadingSpinner {
   ) {}
 }
 
-/** The full-screen spinner. It closes by itself in the end, so that no request can lock the customer out. */
+/** The full-screen spinner. It ends with its work or with its time, so that no request can lock the customer out. */
 @Injectable({ providedIn: 'root' })
 export class LoadingProvider {
   private readonly controller = inject(LoadingController);
   private readonly animations = inject(AnimationController);
+  private readonly requests = inject(HttpPendingRequestProvider);
   private readonly focus = inject(FocusMemory);
   /** The spinners that are busy, with the timers that end them; the last one's text is on screen. */
-  private readonly busy = new Map<LoadingSpinner, ReturnType<typeof setTimeout>>();
+  private readonly busy = new Map<LoadingSpinner, ReturnType<typeof setTimeout> | undefined>();
   private readonly finished = new WeakSet<LoadingSpinner>();
   private element?: Promise<HTMLIonLoadingElement>;
 
@@ -35,12 +38,17 @@ export class LoadingProvider {
     );
   }
 
-  /** Shows the spinner while something is under way, whatever comes of it: `await loading.during(this.save(), text)`. */
-  async during<T>(work: Promise<T>, text?: string, durationMs?: number): Promise<T> {
-    const spinner = this.createAndPresentLoadingSpinner(text, durationMs);
+  /**
+   * Shows the spinner until a request has settled, however long its time-out, or the app has cancelled it. Work that
+   * may never end, such as a plugin's, goes through `within`.
+   */
+  async during<T>(work: Promise<T>, text?: string): Promise<T> {
+    const spinner = this.createAndPresentLoadingSpinner(text, Infinity);
+    const cancelled = this.requests.allCancelled.pipe(take(1)).subscribe(() => this.dismissLoadingSpinner(spinner));
     try {
       return await work;
     } finally {
+      cancelled.unsubscribe();
       this.dismissLoadingSpinner(spinner);
     }
   }
@@ -57,9 +65,10 @@ export class LoadingProvider {
 
   presentLoadingSpinner(spinner?: LoadingSpinner | null): void {
     if (!spinner || this.busy.has(spinner) || this.finished.has(spinner)) return;
+    const hasEnd = Number.isFinite(spinner.duration);
     this.busy.set(
       spinner,
-      setTimeout(() => this.dismissLoadingSpinner(spinner), spinner.duration),
+      hasEnd ? setTimeout(() => this.dismissLoadingSpinner(spinner), spinner.duration) : undefined,
     );
     void this.show();
   }

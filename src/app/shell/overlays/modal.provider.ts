@@ -65,6 +65,13 @@ export class ModalProvider {
     this.close(this.modalStack.filter((modal) => modal.data['id'] === id));
   }
 
+  /** Closes the modal that holds this element, if one does. Resolves when it has left the screen. */
+  async closeModalAround(element: HTMLElement): Promise<void> {
+    const modals = this.modalStack.filter((modal) => modal.element?.contains(element));
+    this.close(modals);
+    await modals[0]?.dismissed;
+  }
+
   /** In the browser the modals leave through their history entries, one step back for each. */
   closeAllModals(): boolean {
     const count = this.modalStack.length;

@@ -1,0 +1,100 @@
+import { ElementRef, EnvironmentInjector, createEnvironmentInjector, runInInjectionContext } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { give, navParam } from '@app/shell/navigation/nav-param';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { FakePage, blockProviders } from '@testing/render-block';
+import { BlockPage } from '../block/block';
+import { NavigationProvider } from '../navigation/navigation.provider';
+import { injectClosePage } from '../navigation/page-exit';
+import { injectPageParam } from '../navigation/page-param';
+import { FlowKind, injectFlow } from './flow';
+
+const kind = new FlowKind<{ reason: string; format?: string }>();
+
+/** A stack whose pages are known by name, each with one block on it. */
+function createStack({ inModal = false } = {}) {
+  const host = document.createElement(inModal ? 'ion-modal' : 'main');
+  const pages: { element: HTMLElement; injector: EnvironmentInjector }[] = [];
+  const stack = {
+    getByIndex: async (index: number) => pages[index],
+    removeIndex: async (start: number, count: number) =>
+      pages.splice(start, count).forEach(({ injector }) => injector.destroy()),
+  };
+  function open(name: string) {
+    const element = host.appendChild(Object.assign(document.createElement('div'), { id: name }));
+    const page = Object.assign(new FakePage(), { stack });
+    const providers = [
+      { provide: BlockPage, useValue: page },
+      { provide: ElementRef, useValue: new ElementRef(element.appendChild(document.createElement('p'))) },
+    ];
+    const injector = createEnvironmentInjector(providers, TestBed.inject(EnvironmentInjector));
+    pages.push({ element, injector });
+    const inBlock = <T>(create: () => T) => runInInjectionContext(injector, create);
+    return { page, inBlock, flow: inBlock(() => injectFlow(kind)), close: inBlock(injectClosePage) };
+  }
+  return { open, names: () => pages.map(({ element }) => element.id).join(' ') };
+}
+
+describe('a flow', () => {
+  beforeEach(() => TestBed.configureTestingModule({ providers: blockProviders(new FakePage(), {}) }));
+
+  it.each([
+    ['begin', false, 'home message'],
+    ['begin', true, 'home last message'],
+    ['beginAbove', false, 'home first message'],
+  ] as const)('after %s (result stays: %s) leaves "%s"', async (begin, keepThisPage, left) => {
+    const { open, names } = createStack();
+    open('home');
+    open('first').flow[begin]({ reason: 'robo' });
+    open('second').flow.update({ format: 'eSIM' });
+    const { flow } = open('last');
+    open('message');
+    expect(flow.record()).toEqual({ reason: 'robo', format: 'eSIM' });
+    await flow.finish({ keepThisPage });
+    expect([names(), open('again').flow.record()]).toEqual([left, undefined]);
+  });
+
+  it('gives its record to no step of another line, nor once the customer has backed out of it', async () => {
+    const { open } = createStack();
+    const hub = open('home');
+    hub.flow.beginAbove({ reason: 'robo' });
+    hub.page.enter();
+    expect(open('step').flow.record()).toBeUndefined();
+
+    const first = open('first');
+    first.flow.begin({ reason: 'robo' });
+    await first.close();
+    expect(open('step').flow.record()).toBeUndefined();
+
+    open('first').flow.begin({ reason: 'robo' });
+    TestBed.inject(SessionState).activeLine.set({ phoneNumber: '600999888', profile: CmsProfile.MOBILE });
+    expect(open('step').flow.record()).toBeUndefined();
+  });
+
+  it('that ends in a modal closes it along with the steps beneath', async () => {
+    const closeModal = vi.spyOn(TestBed.inject(ModalProvider), 'closeModalAround');
+    const { open, names } = createStack();
+    open('home');
+    open('first').flow.begin({ reason: 'robo' });
+    await createStack({ inModal: true }).open('result').flow.finish();
+    expect([names(), closeModal.mock.calls.length]).toEqual(['home', 1]);
+  });
+
+  it('closes only its own page, never the root, and nothing once it is gone', async () => {
+    const { open, names } = createStack();
+    const [home, form] = [open('home'), open('form'), open('message')];
+    for (const { close } of [form, form, home]) await close();
+    expect(names()).toBe('home message');
+  });
+
+  it('hands a parameter to all blocks of one page, and to no later one', () => {
+    const key = navParam<number>('order');
+    const { open } = createStack();
+    TestBed.inject(NavigationProvider).writeSharedNavParams(...give(key, 7));
+    const [first, later] = [open('first'), open('later')];
+    const taken = [first, first, later].map(({ inBlock }) => inBlock(() => injectPageParam(key)));
+    expect(taken).toEqual([7, 7, undefined]);
+  });
+});

@@ -1,0 +1,83 @@
+import { DestroyRef, Injectable, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
+import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
+import { onPageEntered } from '../block/block';
+import { PageBound, PageExit, injectPlace } from '../navigation/page-exit';
+
+/** A wizard, and the type of the one record that its steps share. */
+export class FlowKind<R extends object> {
+  declare private readonly record: R;
+
+  /** `anyLine` for a flow that isn't about the active line, or that changes it on its way. */
+  constructor(readonly options: { anyLine?: boolean } = {}) {}
+}
+
+interface Running<R> {
+  record: WritableSignal<R>;
+  line: LineOnScreen;
+  start?: PageBound;
+}
+
+/** The flows that have begun. Blocks use `injectFlow`; a test may begin one here. */
+@Injectable({ providedIn: 'root' })
+export class Flows {
+  private readonly session = inject(SessionState);
+  private readonly running = new Map<object, Running<object>>();
+
+  begin<R extends object>(kind: FlowKind<R>, record: R, start?: PageBound): Running<R> {
+    const flow = { record: signal(record), line: this.session.activeLine(), start };
+    this.running.set(kind, flow);
+    return flow;
+  }
+
+  /** Nothing when a link or a message has led to another line since. */
+  find<R extends object>(kind: FlowKind<R>): Running<R> | undefined {
+    const flow = this.running.get(kind) as Running<R> | undefined;
+    const { phoneNumber, profile } = this.session.activeLine();
+    const isSameLine = flow?.line.phoneNumber === phoneNumber && flow.line.profile === profile;
+    return isSameLine || kind.options.anyLine ? flow : undefined;
+  }
+
+  end<R extends object>(kind: FlowKind<R>, flow?: Running<R>): void {
+    if (this.running.get(kind) === flow) this.running.delete(kind);
+  }
+}
+
+export interface FlowStep<R> {
+  /** Nothing on a step that was not reached through the flow: it then shows `app-step-lost` and no button. */
+  readonly record: Signal<R | undefined>;
+  /** This page is the first step. The record ends when the customer leaves it backwards. */
+  begin(record: R): void;
+  /** This page only leads into the flow, and stays. The record ends when the customer is back on it. */
+  beginAbove(record: R): void;
+  update(change: Partial<R>): void;
+  /** Ends the record and takes the flow's pages off the stack, up to this one; a page that shows the result stays. */
+  finish(options?: { keepThisPage?: boolean }): Promise<void>;
+}
+
+/** A step's hold on its flow, taken once, when the step is created. Pages end with the session, and so do records. */
+export function injectFlow<R extends object>(kind: FlowKind<R>): FlowStep<R> {
+  const flows = inject(Flows);
+  const exit = inject(PageExit);
+  const place = injectPlace();
+  const flow = signal(flows.find(kind));
+  let begunHere: Running<R> | undefined;
+
+  function begin(record: R, stays: boolean): void {
+    begunHere = flows.begin(kind, record, { ...place, stays });
+    flow.set(begunHere);
+  }
+
+  inject(DestroyRef).onDestroy(() => begunHere && flows.end(kind, begunHere));
+  onPageEntered(() => begunHere?.start?.stays && flows.end(kind, begunHere));
+
+  return {
+    record: computed(() => flow()?.record()),
+    begin: (record) => begin(record, false),
+    beginAbove: (record) => begin(record, true),
+    update: (change) => flow()?.record.update((record) => ({ ...record, ...change })),
+    finish: ({ keepThisPage } = {}) => {
+      flows.end(kind, flow());
+      return exit.remove(flow()?.start ?? place, { ...place, stays: keepThisPage });
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { ElementRef, Injectable, inject } from '@angular/core';
+import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { injectPage } from '../block/block';
+
+/** Where a block stands. Its page is found by it, never by counting: other pages may have come and gone. */
+export interface Place {
+  stack: PageStack;
+  element: HTMLElement;
+}
+
+/** One end of a run of pages. */
+export interface PageBound extends Place {
+  /** The page itself is not of the run. */
+  stays?: boolean;
+}
+
+export const injectPlace = (): Place => ({
+  stack: injectPage().stack,
+  element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
+});
+
+/** Takes pages off their stack. */
+@Injectable({ providedIn: 'root' })
+export class PageExit {
+  private readonly modals = inject(ModalProvider);
+
+  /** Removes the pages from the first to the last, which may stand in a modal above the others. */
+  async remove(first: PageBound, last: PageBound): Promise<void> {
+    const pages = await pagesOf(first.stack);
+    const indexOf = ({ element }: Place) => pages.findIndex((page) => page.element?.contains(element));
+    const isModalAbove = last.stack !== first.stack;
+    if (isModalAbove && !last.stays) await this.modals.closeModalAround(last.element);
+    if (indexOf(first) < 0 || (!isModalAbove && indexOf(last) < 0)) return;
+    const from = indexOf(first) + (first.stays ? 1 : 0);
+    const until = isModalAbove ? pages.length : indexOf(last) + (last.stays ? 0 : 1);
+    const isInModal = !!first.element.closest('ion-modal');
+    if (isInModal && from === 0 && until === pages.length) return this.modals.closeModalAround(first.element);
+    // The app's own stack keeps its root.
+    const start = isInModal ? from : Math.max(from, 1);
+    if (until > start) await first.stack.removeIndex(start, until - start);
+  }
+}
+
+/** Closes the block's own page, modal or not. Does nothing once the customer has left it. */
+export function injectClosePage(): () => Promise<void> {
+  const exit = inject(PageExit);
+  const place = injectPlace();
+  return () => exit.remove(place, place);
+}

@@ -1,0 +1,34 @@
+import { inject } from '@angular/core';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { CvProductModel } from '../customer-view/cv-product.model';
+import { ActiveUserProvider } from './active-user.provider';
+
+/** The line that a block is about. */
+export interface BlockLine {
+  /** A TV has no number of its own: the backend knows it by its landline's. */
+  readonly phoneNumber: string;
+  readonly profile: CmsProfile;
+  readonly service: CvProductModel;
+  /** "" for a line without a billing account. */
+  readonly accountId: string;
+}
+
+/** The number by which requests name a service. */
+export function requestNumberOf(service: CvProductModel, profile: CmsProfile, ownNumber: string): string {
+  const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
+  return isTv ? (service.productCharacteristic.findLandLineNumberCharact()?.value ?? '') : ownNumber;
+}
+
+/**
+ * The active line as it is when the block is created; none on a desktop until the customer has chosen one. A message
+ * may make another line active while the page waits beneath: the block goes on showing, and sending, for this one.
+ */
+export function injectLine(): BlockLine | undefined {
+  const active = inject(ActiveUserProvider);
+  const service = active.getCustomerService();
+  const profile = active.getCmsProfile();
+  const phoneNumber = requestNumberOf(service, profile, active.getPhoneNumber());
+  if (!phoneNumber) return undefined;
+  return { phoneNumber, profile, service, accountId: inject(CustomerViewProvider).getBillingAccountId(service) };
+}

@@ -1,0 +1,115 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FakePage, blockProviders } from '@testing/render-block';
+import { HttpDefaultClientProvider } from '../http/http-default-client.provider';
+import { ResourceClient } from '../http/resource-client';
+import { AlertProvider } from '../overlays/alert.provider';
+import { LoadingProvider } from '../overlays/loading.provider';
+import { Change, injectChange } from './change';
+import { SECOND_FACTOR } from './second-factor';
+
+const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
+
+function setUp(options?: { once: boolean }) {
+  const confirm = vi.fn().mockResolvedValue(true);
+  TestBed.configureTestingModule({
+    providers: [blockProviders(new FakePage(), {}), { provide: SECOND_FACTOR, useValue: async () => ({ confirm }) }],
+  });
+  const server = TestBed.inject(HttpTestingController);
+  const alerts = TestBed.inject(AlertProvider);
+  const presentAlert = vi.spyOn(alerts, 'presentAlert');
+  const spinnerEnded = vi.spyOn(TestBed.inject(LoadingProvider), 'dismissLoadingSpinner');
+  const [road, resource] = TestBed.runInInjectionContext(
+    () => [injectChange(options), inject(ResourceClient)] as const,
+  );
+  const send = () => resource.post({ serviceId: 'order', path: 'order', body: { id: 7 }, timeout: 60_000 });
+  return {
+    road,
+    confirm,
+    spinnerEnded,
+    order: (change?: Partial<Change<unknown>>) => road.run({ send, done: { title: 'Hecho' }, ...change }),
+    sent: () => server.match(() => true),
+    /** As the back key does it: no handler runs. */
+    closeAlert: async () => {
+      await pass();
+      const content = presentAlert.mock.lastCall?.[0];
+      alerts.dismissCurrentAlertOverlay();
+      await pass();
+      return content;
+    },
+  };
+}
+
+describe('a change', () => {
+  beforeEach(async () => {
+    await import('../overlays/alert-drawing');
+    vi.useFakeTimers();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('is sent once however long it takes, drops what is stale at the answer, and ends with its notice', async () => {
+    const { road, order, sent, closeAlert, spinnerEnded } = setUp({ once: true });
+    const onDone = vi.fn();
+    const first = order({ onDone });
+    await pass(59_000);
+    expect([await order(), road.locked(), spinnerEnded.mock.calls.length]).toEqual([false, true, 0]);
+    const [request, ...others] = sent();
+    request.flush({ error: { code: 0 } });
+    await pass();
+    expect([others, onDone.mock.calls.length, spinnerEnded.mock.calls.length]).toEqual([[], 1, 1]);
+    expect((await closeAlert())?.title).toBe('Hecho');
+    expect([await first, await order(), sent()]).toEqual([true, false, []]);
+  });
+
+  it.each([
+    [{ error: { code: 518 } }, 200, 518],
+    [{ code: '515', error: { code: 0 } }, 200, 515],
+    [{ result: 'KO' }, 200, undefined],
+    [{ error: { code: 501 } }, 403, 501],
+    [null, 503, undefined],
+  ])('fails on %j with status %i, and may be tried again', async (body, status, code) => {
+    const { road, order, sent, closeAlert } = setUp({ once: true });
+    const ordered = order({ failed: (code) => ({ title: `Error ${code}` }) });
+    await pass();
+    sent()[0].flush(body, { status, statusText: '-' });
+    expect((await closeAlert())?.title).toBe(`Error ${code}`);
+    expect([await ordered, road.locked(), sent()]).toEqual([false, false, []]);
+  });
+
+  it('warns that it may have been made when no answer comes', async () => {
+    const { order, closeAlert } = setUp();
+    void order();
+    await pass(60_000);
+    expect((await closeAlert())?.message).toContain('comprueba si ya está hecho');
+  });
+
+  it.each([true, false])('is sent again only after the right code (%s)', async (isConfirmed) => {
+    const { order, sent, confirm } = setUp();
+    confirm.mockResolvedValue(isConfirmed);
+    const ordered = order({ secondFactor: { operation: 'modifySim' }, done: undefined });
+    await pass();
+    sent()[0].flush({ error: { code: 501 } });
+    await pass();
+    const again = sent();
+    expect(again.map(({ request }) => request.body)).toEqual(isConfirmed ? [{ id: 7 }] : []);
+    again[0]?.flush({});
+    expect(await ordered).toBe(isConfirmed);
+  });
+
+  it('is not sent when its question is closed without an answer', async () => {
+    const { road, order, sent, closeAlert } = setUp();
+    const ordered = order({ ask: { title: '¿Seguro?' } });
+    await closeAlert();
+    expect([await ordered, road.locked(), sent()]).toEqual([false, false, []]);
+  });
+
+  it('ends the wait when the app cancels its request', async () => {
+    const { road, order, spinnerEnded } = setUp();
+    const ordered = order();
+    await pass();
+    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    expect([await ordered, road.locked()]).toEqual([false, false]);
+    expect(spinnerEnded).toHaveBeenCalled();
+  });
+});
