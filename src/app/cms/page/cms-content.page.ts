@@ -148,8 +148,9 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   /** The page stack calls it at every entry. */
   async ionViewWillEnter(): Promise<void> {
-    const isInModal = !!this.element.nativeElement.closest('ion-modal');
-    this.navigation.setCurrentCmsPageId(this.pageId(), isInModal);
+    const modal = this.element.nativeElement.closest('ion-modal');
+    const isInModal = !!modal;
+    this.navigation.setCurrentCmsPageId(this.pageId(), modal);
     this.isStackedModal.set(isInModal && this.modals.getModalStackLenght() > 1);
     // The page stack says so by this class, in time for the first picture of the page.
     this.hasPageBeneath.set(this.element.nativeElement.classList.contains('can-go-back'));

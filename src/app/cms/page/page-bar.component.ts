@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, linkedSignal, output } from '@angular/core';
 import { IonHeader } from '@ionic/angular/ion-header';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 
 /** The bar above a page: where the customer is, whose line it is about, and the way back. */
@@ -30,6 +31,7 @@ import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
             <p>{{ subtitle() }}</p>
           }
         </div>
+        <span class="brand" aria-hidden="true"><img src="assets/icon/logo.svg" alt="" />brivona</span>
         @if (hasSettings()) {
           <button
             app-icon-button
@@ -50,6 +52,7 @@ import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
     </ion-header>
   `,
   styleUrl: './page-bar.component.css',
+  host: { '[class.desktop]': '!isMobile' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PageBarComponent {
@@ -63,6 +66,7 @@ export class PageBarComponent {
   readonly closeModal = output();
   readonly openSettings = output();
 
+  protected readonly isMobile = inject(AppUtilsProvider).hasAppInDevice();
   /** A picture that does not load leaves its place. */
   protected readonly shownAvatar = linkedSignal(() => this.avatar());
 }

@@ -41,7 +41,6 @@ export const AppEvents = {
   closeTwoFactor: 'closeTwoFactor',
   redirectExcessInvoiceModal: 'redirectExcessInvoiceModal',
   refreshFriendPlan: 'refreshFriendPlan',
-  loadViewInvoice: 'loadViewInvoice',
   deeplinkNotification: 'deeplinkNotification',
   loadDeeplinkNotification: 'loadDeeplinkNotification',
   redirectPomel: 'redirectPomel',

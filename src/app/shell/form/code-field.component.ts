@@ -19,11 +19,10 @@ let count = 0;
         inputmode="numeric"
         spellcheck="false"
         [id]="id"
-        [attr.maxlength]="length()"
         [attr.aria-invalid]="!!error() || null"
         [attr.aria-describedby]="error() ? id + '-error' : null"
         [value]="value()"
-        (input)="value.set(control.value)"
+        (input)="take(control)"
       />
     </div>
     <app-form-message [id]="id + '-error'" [text]="error()" />
@@ -44,5 +43,12 @@ export class CodeFieldComponent {
 
   focus(): void {
     this.control().nativeElement.focus();
+  }
+
+  /** Not by `maxlength`: it would cut a code that is pasted with blanks before they are taken out. */
+  protected take(control: HTMLInputElement): void {
+    const code = control.value.replace(/\s/g, '').slice(0, this.length());
+    if (code !== control.value) control.value = code;
+    this.value.set(code);
   }
 }

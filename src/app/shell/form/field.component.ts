@@ -40,6 +40,8 @@ export class FieldComponent {
   readonly maxlength = input<number>();
   readonly readonly = input(false);
   readonly disabled = input(false);
+  /** An example of what to type, shown while the field is empty. */
+  readonly placeholder = input('');
   /** Help that is there from the start. */
   readonly hint = input('');
   readonly error = input('');

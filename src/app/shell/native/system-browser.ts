@@ -14,7 +14,7 @@ export function isSafeAddress(address: string): boolean {
 }
 
 /** The address as it may be opened, if at all. Editors still write some without encryption. */
-function toSafeAddress(address: string): string | undefined {
+export function toSafeAddress(address: string): string | undefined {
   return [address, address.replace(/^http:/i, 'https:')].find(isSafeAddress);
 }
 

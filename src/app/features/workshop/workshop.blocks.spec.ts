@@ -1,0 +1,4 @@
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { workshopBlocks } from './workshop.blocks';
+
+tryBlocks(workshopBlocks);

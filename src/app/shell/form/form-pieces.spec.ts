@@ -1,0 +1,101 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { renderBlock } from '@testing/render-block';
+import { Choice, ChoicesComponent } from './choices.component';
+import { MultiChoicesComponent } from './multi-choices.component';
+import { SelectComponent } from './select.component';
+import { TextAreaComponent } from './text-area.component';
+
+const choices: Choice[] = [
+  { value: 'home', label: '<b>Casa</b>', detail: 'En 2 días', price: { amount: 5 } },
+  { value: 'shop', label: 'Tienda' },
+  { value: 'post', label: 'Correos', disabled: true },
+];
+
+@Component({
+  imports: [ChoicesComponent],
+  template: `
+    <app-choices legend="Entrega" [choices]="choices" [(value)]="value">
+      <ng-template #more let-choice>
+        <button type="button" (click)="asked = choice.value">Más sobre {{ choice.value }}</button>
+      </ng-template>
+    </app-choices>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class DeliveryComponent {
+  readonly choices = choices;
+  readonly value = signal('');
+  asked = '';
+}
+
+describe('choices', () => {
+  it('are chosen by their row, but not by a link in it nor when disabled', async () => {
+    const { fixture, element, tap } = await renderBlock(DeliveryComponent);
+    const delivery = fixture.componentInstance;
+    const [home, , post] = element.querySelectorAll('label');
+    await tap('Más sobre shop');
+    post.click();
+    expect([delivery.asked, delivery.value()]).toEqual(['shop', '']);
+    home.click();
+    expect(delivery.value()).toBe('home');
+  });
+
+  it.each([
+    [false, '<b>Casa</b>'],
+    [true, 'Casa'],
+  ])('take a label for HTML only when told so (%s)', async (html, label) => {
+    const { element } = await renderBlock(ChoicesComponent, { inputs: { legend: 'Entrega', choices, html } });
+    expect(element.querySelector('.label')?.textContent).toBe(label);
+  });
+
+  it('give several in their own order, and follow their owner', async () => {
+    const { fixture, element } = await renderBlock(MultiChoicesComponent, { inputs: { legend: 'Entrega', choices } });
+    const [home, shop] = element.querySelectorAll('input');
+    shop.click();
+    home.click();
+    expect(fixture.componentInstance.values()).toEqual(['home', 'shop']);
+    shop.click();
+    expect(fixture.componentInstance.values()).toEqual(['home']);
+
+    await fixture.whenStable();
+    fixture.componentRef.setInput('values', ['shop']);
+    await fixture.whenStable();
+    expect([home.checked, shop.checked]).toEqual([false, true]);
+  });
+});
+
+describe('SelectComponent', () => {
+  it('never shows an option as chosen that is not its value', async () => {
+    const inputs = { label: 'Provincia', options: [], value: '28' };
+    const { fixture, element } = await renderBlock(SelectComponent, { inputs });
+    const select = element.querySelector('select')!;
+    const shownAfter = async (name: string, value: unknown) => {
+      fixture.componentRef.setInput(name, value);
+      await fixture.whenStable();
+      return select.options[select.selectedIndex].text;
+    };
+    const barcelona = { value: '08', label: 'Barcelona' };
+    expect(await shownAfter('options', [barcelona])).toBe('Elige una opción');
+    expect(await shownAfter('options', [barcelona, { value: '28', label: 'Madrid' }])).toBe('Madrid');
+
+    select.value = '08';
+    select.dispatchEvent(new Event('change'));
+    expect(fixture.componentInstance.value()).toBe('08');
+    expect(await shownAfter('value', '')).toBe('Elige una opción');
+  });
+});
+
+describe('TextAreaComponent', () => {
+  it.each([
+    ['200', '200', 'Comentario 4/200 caracteres'],
+    ['', null, 'Comentario'],
+  ])('counts up to a limit of "%s"', async (maxlength, limit, shown) => {
+    const inputs = { label: 'Comentario', maxlength };
+    const { fixture, element, text } = await renderBlock(TextAreaComponent, { inputs });
+    const area = element.querySelector('textarea')!;
+    area.value = 'Hola';
+    area.dispatchEvent(new Event('input'));
+    await fixture.whenStable();
+    expect([area.getAttribute('maxlength'), text()]).toEqual([limit, shown]);
+  });
+});
