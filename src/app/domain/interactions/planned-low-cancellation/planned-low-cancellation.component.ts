@@ -1,0 +1,85 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { injectChange } from '@app/shell/change/change';
+import { IconComponent } from '@app/shell/icon/icon.component';
+import { PlannedLeave, PlannedLeaveProvider } from '../planned-leave.provider';
+import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-model';
+
+/**
+ * The day on which the line ends, and the way to keep it. Few lines have one, so nothing shows until it is known.
+ * Inside another block's view it reads its texts from that block's module.
+ */
+@Component({
+  selector: 'planned-low-cancellation',
+  imports: [IconComponent],
+  template: `
+    @if (leave(); as leave) {
+      <app-icon src="assets/icon/calendar.svg" />
+      <div>
+        <strong>{{ cms.literalDateLeave }}</strong>
+        <p>{{ cms.literalEndDate }} {{ leave.endDate }}</p>
+        @if (cms.stateButtonCancelPlanned) {
+          <button class="text-link" type="button" [disabled]="change.locked()" (click)="cancelPlannedLeave(leave)">
+            {{ cms.literalCancelPlannedLeaveButtonName }}
+          </button>
+        }
+      </div>
+    }
+  `,
+  styles: `
+    :host(:not([hidden])) {
+      display: flex;
+      gap: 12px;
+      padding: var(--space-m) var(--space-l);
+      border-radius: var(--radius-m);
+      background: var(--warn-soft);
+    }
+
+    app-icon {
+      flex: none;
+      color: var(--warn);
+    }
+
+    p {
+      margin: 2px 0 0;
+      font-size: var(--text-s);
+    }
+
+    .text-link {
+      margin-bottom: calc(-1 * var(--space-s));
+      padding: 0;
+      text-align: start;
+    }
+  `,
+  host: { '[hidden]': '!leave()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PlannedLowCancellationComponent {
+  protected readonly cms = injectCmsModule(new PlannedLowCancellationCmsModel());
+  protected readonly change = injectChange();
+  private readonly line = injectLine();
+  private readonly leaves = inject(PlannedLeaveProvider);
+  private readonly found = blockData(async () => this.line && this.leaves.find(this.line.phoneNumber), {
+    onEntry: true,
+  });
+  private readonly isWithdrawn = signal(false);
+  protected readonly leave = computed(() => (this.isWithdrawn() ? undefined : this.found.value()));
+
+  protected cancelPlannedLeave(leave: PlannedLeave): void {
+    const { cms } = this;
+    void this.change.run({
+      ask: {
+        title: cms.literalCancelPlannedLeaveTitle,
+        message: cms.literalCancelPlannedLeaveText,
+        yes: cms.literalCancelPlannedLeaveButtonOK,
+        no: cms.literalCancelPlannedLeaveButtonKO,
+      },
+      send: () => this.leaves.withdraw(leave),
+      onDone: () => this.isWithdrawn.set(true),
+      done: { title: cms.literalCancelPlannedOKTitle, message: cms.literalCancelPlannedOKMessage },
+      failed: { title: cms.literalCancelPlannedKOTitle, message: cms.literalCancelPlannedKOMessage },
+    });
+  }
+}

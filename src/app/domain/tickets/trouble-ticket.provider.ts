@@ -1,0 +1,84 @@
+import { Injectable, inject } from '@angular/core';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { EndPointId } from '@app/shell/http/endpoints';
+import { usesLocalHeaders } from '@app/shell/http/header-templates';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { TROUBLE_TICKET_API, TROUBLE_TICKET_ID } from '@app/shell/http/resource-paths';
+import { Json, readRecord, readText } from '@app/shell/json/read-json';
+import { RemedyTicketParams, createRequestParamsPostRemedy } from './trouble-ticket-request';
+import { TroubleTicketListModel } from './trouble-ticket.model';
+
+const address = { serviceId: TROUBLE_TICKET_ID, path: TROUBLE_TICKET_API, endpoint: EndPointId.MICROSERVICES_OPENAPI };
+
+const errorOf = (body: Json) => new ApiErrorResponseModel(200).deserialize(readRecord(body)['error']);
+
+/** An error record in place of the list is a failure, not "no tickets". */
+function readTickets(body: Json): TroubleTicketListModel {
+  const error = errorOf(body);
+  if (!error.isOk) throw error;
+  return new TroubleTicketListModel(body);
+}
+
+/** The technical issues of a line and the expedients of a customer. */
+@Injectable({ providedIn: 'root' })
+export class TroubleTicketProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly utils = inject(AppUtilsProvider);
+
+  /** The technical issues of a line. */
+  getData(phoneNumber: string, ticketCategory = 'individual'): Promise<TroubleTicketListModel> {
+    return this.resource.get({
+      ...address,
+      query: {
+        type: 'technicalIssue',
+        'relatedEntity.characteristic.name': 'PhoneNumber',
+        'relatedEntity.characteristic.value': phoneNumber,
+        ticketCategory,
+      },
+      key: phoneNumber + ticketCategory,
+      read: readTickets,
+    });
+  }
+
+  /** The expedients of a customer. */
+  getCycleStatusData(customerId: string): Promise<TroubleTicketListModel> {
+    return this.resource.get({
+      ...address,
+      query: { type: 'expedient', 'relatedParty.id': customerId },
+      key: customerId,
+      headers: this.apiLayerHeaders(),
+      read: readTickets,
+    });
+  }
+
+  /** Opens a technical issue, which the next read of its line shows. Rejects unless the answer names the ticket. */
+  async postData(facts: RemedyTicketParams): Promise<{ id: string }> {
+    try {
+      return await this.resource.post({
+        ...address,
+        // Not the id of the queries: no sample stands in for a new ticket.
+        serviceId: TROUBLE_TICKET_API,
+        body: createRequestParamsPostRemedy(facts),
+        headers: this.apiLayerHeaders(),
+        read: (body) => {
+          const id = readText(readRecord(body)['id']);
+          if (!id) throw errorOf(body);
+          return { id };
+        },
+        isSuccess: () => true,
+      });
+    } finally {
+      this.resource.cleanAll(TROUBLE_TICKET_ID + facts.landlineNumber);
+    }
+  }
+
+  /** Drops the kept expedients of the customer. */
+  cleanStatus(customerId: string): void {
+    this.resource.clean(TROUBLE_TICKET_ID, customerId);
+  }
+
+  private apiLayerHeaders(): Record<string, string> | undefined {
+    return usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined;
+  }
+}

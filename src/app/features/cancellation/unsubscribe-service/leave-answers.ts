@@ -1,0 +1,44 @@
+import { computed, linkedSignal, signal } from '@angular/core';
+import { OptionForm, OptionFormItem } from '@app/cms/option-form/option-form';
+import { UnsubscribeReason } from '@app/domain/interactions/interaction-request.model';
+
+/** Editors end the reasons with "another operator" and "another reason", and the operators with "another one". */
+export interface LeaveForms {
+  reasons: OptionForm;
+  operators: OptionForm;
+  prices: OptionForm;
+}
+
+type Picked = readonly OptionFormItem[];
+
+const isAt = (position: number, { listOptions }: OptionForm, [picked]: Picked) =>
+  !!picked && picked === listOptions.at(position);
+
+/** A box that is empty each time it appears. */
+const textWhile = (isShown: () => boolean) => linkedSignal({ source: isShown, computation: () => '' });
+
+/** Why the customer leaves: what they have answered, and which further questions that brings up. */
+export class LeaveAnswers {
+  readonly reason = signal<Picked>([]);
+  readonly operator = signal<Picked>([]);
+  readonly price = signal<Picked>([]);
+  readonly asksComment = computed(() => isAt(-1, this.forms.reasons, this.reason()));
+  readonly asksOperator = computed(() => isAt(-2, this.forms.reasons, this.reason()));
+  readonly asksOperatorName = computed(() => this.asksOperator() && isAt(-1, this.forms.operators, this.operator()));
+  readonly comments = textWhile(this.asksComment);
+  readonly commentsOperator = textWhile(this.asksOperatorName);
+
+  /** Nothing until every question on screen has its answer. */
+  readonly request = computed((): UnsubscribeReason | undefined => {
+    const reason = this.reason().at(0)?.value;
+    if (!reason) return undefined;
+    if (this.asksComment()) return this.comments().trim() ? { reason, reasonDetail: this.comments() } : undefined;
+    if (!this.asksOperator()) return { reason };
+    const reasonDetail = this.commentsOperator().trim();
+    const wzqMarca = this.asksOperatorName() ? reasonDetail : this.operator().at(0)?.value;
+    const wzqReasonSubdetail = this.price().at(0)?.value;
+    return wzqMarca && wzqReasonSubdetail ? { reason, reasonDetail, wzqMarca, wzqReasonSubdetail } : undefined;
+  });
+
+  constructor(private readonly forms: LeaveForms) {}
+}

@@ -1,0 +1,138 @@
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-service-request.model';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
+import { FieldComponent } from '@app/shell/form/field.component';
+import { SwitchComponent } from '@app/shell/form/switch.component';
+import { isValidPhoneNumber } from '@app/shell/format/phones';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { ActiveServices, ServiceChange, injectLineServices } from '../line-services/line-services';
+import { injectServiceBatch, rivalsOf } from '../line-services/service-batch';
+import { CallForwardingCmsModel } from './call-forwarding.cms-model';
+
+/** One case as the customer has set it, saved or not. */
+interface Forwarding {
+  service: string;
+  isOn: boolean;
+  phoneNumber: string;
+  /** Its number failed the check of the last save. */
+  isWrong?: boolean;
+}
+
+/** The backend may put a country code before the number. */
+const numberOf = (service: string, active?: ActiveServices) => active?.get(service)?.slice(-9);
+
+/** The cases in which calls go to another number. Nothing is sent until the customer saves. */
+@Component({
+  selector: 'call-forwarding',
+  imports: [BlockFrameComponent, FieldComponent, ModuleTitleComponent, StepLostComponent, SwitchComponent],
+  template: `
+    @if (line) {
+      <app-block-frame [data]="services.data" [errorText]="cms.literalMicroError">
+        <form class="card" novalidate (submit)="$event.preventDefault(); saveChanges()">
+          <module-title [title]="cms.title" />
+          <ul class="rows">
+            @for (row of rows(); track $index) {
+              <li>
+                <app-switch
+                  [label]="cms.findDescriptionByCmsModuleJsonKey(row.service)"
+                  [checked]="row.isOn"
+                  (checkedChange)="flip(row.service, $event)"
+                />
+                @if (row.isOn) {
+                  <app-field
+                    type="tel"
+                    [label]="cms.literalCallForwarding"
+                    [placeholder]="cms.literalEnterNumber"
+                    [maxlength]="9"
+                    [error]="row.isWrong ? cms.literalEnterNumber : ''"
+                    [value]="row.phoneNumber"
+                    (valueChange)="type(row.service, $event)"
+                  />
+                }
+              </li>
+            }
+          </ul>
+          @if (rows().length) {
+            <button class="button" type="submit">{{ cms.literalButton }}</button>
+          }
+        </form>
+      </app-block-frame>
+    } @else {
+      <app-step-lost [text]="cms.literalMicroError" />
+    }
+  `,
+  styleUrl: '../line-services/service-rows.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CallForwardingComponent {
+  protected readonly cms = injectCmsModule(new CallForwardingCmsModel());
+  protected readonly line = injectLine();
+  protected readonly services = injectLineServices(this.line);
+  private readonly postAll = injectServiceBatch(this.services, this.cms);
+  private readonly alerts = inject(AlertProvider);
+  private readonly bus = inject(EventBus);
+
+  /** Starts anew with each read of the line. */
+  protected readonly rows = linkedSignal(() =>
+    this.cms.cases.map((service): Forwarding => {
+      const phoneNumber = numberOf(service, this.services.data.value());
+      return { service, isOn: phoneNumber !== undefined, phoneNumber: phoneNumber ?? '' };
+    }),
+  );
+
+  constructor() {
+    onBusEvent(AppEvents.refreshCallForwardinglComponent, () => void this.services.data.reload());
+  }
+
+  protected flip(touched: string, isOn: boolean): void {
+    const rivals = rivalsOf(touched, isOn, this.cms.cases, SvaTechnicalName.desvio_unconditional);
+    this.rows.update((rows) =>
+      rows.map((row) => {
+        const { service } = row;
+        if (service === touched) return { service, isOn, phoneNumber: '' };
+        return rivals.includes(service) ? { service, isOn: false, phoneNumber: '' } : row;
+      }),
+    );
+  }
+
+  protected type(service: string, phoneNumber: string): void {
+    this.rows.update((rows) =>
+      rows.map((row) => (row.service === service ? { service, isOn: true, phoneNumber } : row)),
+    );
+  }
+
+  protected async saveChanges(): Promise<void> {
+    const { cms } = this;
+    this.rows.update((rows) =>
+      rows.map((row) => ({ ...row, isWrong: row.isOn && !isValidPhoneNumber(row.phoneNumber) })),
+    );
+    if (this.rows().some(({ isWrong }) => isWrong)) return;
+    const changes = this.changes();
+    if (!changes.length) {
+      const message = cms.literalAlertSubtitleWarning;
+      return this.alerts.tell({ kind: 'warning', title: cms.literalAlertTitelWarning, message });
+    }
+    const secondFactor = { operation: 'modifyCall-forwarding' };
+    const made = await this.postAll({ changes, waitText: cms.literalGuardarCambios, secondFactor });
+    if (made === undefined) return;
+    if (made) this.bus.publish(AppEvents.refreshVoiceMailComponent);
+    if (made < changes.length) await this.services.data.reload();
+  }
+
+  /** What goes on comes before what goes off, so that no call is lost in between. */
+  private changes(): ServiceChange[] {
+    const active = this.services.active();
+    const on = this.rows().filter((row) => row.isOn && row.phoneNumber !== numberOf(row.service, active));
+    const off = this.rows().filter((row) => !row.isOn && active.has(row.service));
+    return [
+      ...on.map(({ service, phoneNumber }) => ({ service, state: phoneNumber })),
+      ...off.map(({ service }) => ({ service, state: SvaState.BAJA })),
+    ];
+  }
+}

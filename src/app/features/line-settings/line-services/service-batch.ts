@@ -1,0 +1,64 @@
+import { injectChange } from '@app/shell/change/change';
+import { ProtectedOperation, SECOND_FACTOR_CODE } from '@app/shell/change/second-factor';
+import { errorCodeOf } from '@app/shell/http/refusal';
+import { Notice } from '@app/shell/overlays/alert-content';
+import { LineServices, ServiceChange } from './line-services';
+import { CallCasesCmsModel } from './line-settings.cms-model';
+
+interface Batch {
+  changes: readonly ServiceChange[];
+  waitText: string;
+  /** Without it the demand for a code is a refusal like any other. */
+  secondFactor?: ProtectedOperation;
+}
+
+/**
+ * Posts changes one after the other, as one change; one that is refused doesn't stop the rest. Resolves with how many
+ * were made, once the customer has read which weren't, and with nothing while another batch runs.
+ */
+export function injectServiceBatch(services: LineServices, cms: CallCasesCmsModel) {
+  const change = injectChange();
+
+  return async ({ changes, waitText, secondFactor }: Batch): Promise<number | undefined> => {
+    if (change.locked()) return undefined;
+    const waiting = [...changes];
+    const made = new Set<string>();
+
+    /** Goes on where the demand for a code has stopped it. */
+    async function send(): Promise<void> {
+      for (; waiting.length; waiting.shift()) {
+        try {
+          await services.post(waiting[0]);
+          made.add(waiting[0].service);
+        } catch (failure) {
+          if (secondFactor && errorCodeOf(failure) === SECOND_FACTOR_CODE) throw failure;
+        }
+      }
+    }
+
+    function outcome(): Notice {
+      const failed = cms.cases.filter((name) => !made.has(name) && changes.some(({ service }) => service === name));
+      if (!failed.length) return { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle };
+      const names = failed.map((name) => cms.findDescriptionByCmsModuleJsonKey(name));
+      return { kind: 'error', title: cms.literalAlertTitleError, message: names.join(' <br /> ') };
+    }
+
+    // The backend may spend a code on one post. As long as each code brings the batch further, ask for the next.
+    for (let goesOn = true; goesOn;) {
+      const before = waiting.length;
+      goesOn = false;
+      const failed = () => {
+        goesOn = waiting.length < before;
+        return goesOn ? undefined : outcome();
+      };
+      await change.run({ send, waitText, secondFactor, done: outcome, failed });
+    }
+    return made.size;
+  };
+}
+
+/** Sending all calls somewhere rules out the single cases, and touching one of those ends it. */
+export function rivalsOf(touched: string, isOn: boolean, cases: readonly string[], allCalls: string): string[] {
+  if (touched !== allCalls) return cases.filter((name) => name === allCalls);
+  return isOn ? cases.filter((name) => name !== allCalls) : [];
+}

@@ -1,0 +1,221 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { JsonRecord } from '@app/shell/json/read-json';
+import { SampleLineKind } from '@testing/customer-view';
+import { type } from '@testing/form-input';
+import { readText, renderBlock } from '@testing/render-block';
+import { CallForwardingComponent } from './call-forwarding/call-forwarding.component';
+import { MyLandlineConfigurationComponent } from './my-landline-configuration/my-landline-configuration.component';
+import { MyLineConfigurationComponent } from './my-line-configuration/my-line-configuration.component';
+import { VoiceMailComponent } from './voice-mail/voice-mail.component';
+
+interface Setting {
+  /** What the line has, with the states. */
+  has?: Record<string, string>;
+  kind?: SampleLineKind;
+  paymentState?: string;
+  says?: 'yes' | 'no';
+}
+
+/** A block in front of a backend that answers the posts with the codes that a test lines up, and then with 0. */
+async function show(block: Type<unknown>, texts: JsonRecord, setting: Setting = {}) {
+  const { has = {}, kind = 'mobile', paymentState = '', says } = setting;
+  const rendered = await renderBlock(block, {
+    module: { literalAlertTitle: 'Hecho', literalAlertTitleError: 'Falló', ...texts },
+    customer: {
+      lines: [{ kind, number: kind === 'mobile' ? '600111222' : '910111222' }],
+      characteristics: { ESTADO_COBRO: paymentState },
+    },
+    says,
+  });
+  vi.spyOn(TestBed.inject(CustomerViewProvider), 'getData').mockResolvedValue();
+  const posts: string[] = [];
+  const codes: number[] = [];
+  const serve = () =>
+    rendered.answer((open) => {
+      const { method, body } = open.request;
+      const services = Object.entries(has).map(([name, state]) => ({ id: name, name, state, type: 'MOVIL' }));
+      if (method === 'GET') return open.flush({ error: { code: 0 }, services });
+      posts.push(`${body.name ?? `#${body.id}`} ${body.state}`);
+      open.flush({ error: { code: codes.shift() ?? 0 } });
+    });
+  await serve();
+  const controls = () => [...rendered.element.querySelectorAll<HTMLInputElement>('[type=checkbox]')];
+  const nameOf = (control: HTMLElement) => readText(control.closest('label')!);
+  const namesOf = (test: (control: HTMLInputElement) => boolean) => controls().filter(test).map(nameOf);
+  return {
+    ...rendered,
+    posts,
+    codes,
+    serve,
+    on: () => namesOf(({ checked }) => checked),
+    enabled: () => namesOf(({ disabled }) => !disabled),
+    flip: async (name: string) => {
+      controls()
+        .find((control) => nameOf(control) === name)!
+        .click();
+      await serve();
+    },
+  };
+}
+
+describe('the settings of a mobile line', () => {
+  const module = {
+    arraySvaTechnicalIdentifier: 'PREMIUM,,BLOQUEO_GPRS,NAMELESS',
+    PREMIUM: 'Especiales',
+    PREMIUM_BLOCK: 'Especiales bloqueados',
+    BLOQUEO_GPRS: 'Datos',
+    arraySvaDependentId: 'DEARER',
+    literalDependent: 'Caros',
+    arraySvaPopUpActiveTitle: '¿Permitir?',
+    movilSVAsBlockCode: 'BLOCK',
+    arraySvaDisabled: 'PREMIUM',
+    literalLineConfigurationDisabledMessagePart2: '1235',
+    literalLineConfigurationDisabledMessagePart4: '1234',
+    cidLinkVoicemail: '1',
+    Enlaces: [{ cid: '1', Titulo: 'Buzón', url: '/callForwarding.json' }],
+  };
+
+  it('shows a barring service as the use that it allows, and moves only when the backend accepts', async () => {
+    const { on, flip, posts, codes, alerts } = await show(MyLineConfigurationComponent, module);
+    expect(on()).toEqual(['Datos']);
+    codes.push(501);
+    await flip('Datos');
+    expect(on()).toEqual(['Datos']);
+    await flip('Datos');
+    expect(on()).toEqual([]);
+    expect(posts).toEqual(['BLOQUEO_GPRS Alta', 'BLOQUEO_GPRS Alta']);
+    expect(alerts).toEqual(['Falló', 'Hecho']);
+    const { sendEventTrack } = TestBed.inject(Analytics);
+    expect(sendEventTrack).toHaveBeenCalledExactlyOnceWith('miLinea', 'configurarLinea', 'movil:datos:on');
+  });
+
+  it('asks before a service with a dependent, and sends nothing after a no', async () => {
+    const { on, flip, posts, alerts } = await show(MyLineConfigurationComponent, module, { says: 'no' });
+    await flip('Especiales');
+    expect([alerts, posts, on()]).toEqual([['¿Permitir?'], [], ['Datos']]);
+  });
+
+  it('counts the dependent as off once its parent has gone', async () => {
+    const has = { PREMIUM: 'Alta', DEARER: 'Alta' };
+    const { on, enabled, flip, posts } = await show(MyLineConfigurationComponent, module, { has });
+    expect(on()).toEqual(['Especiales', 'Caros', 'Datos']);
+    await flip('Especiales');
+    expect([on(), enabled()]).toEqual([['Datos'], ['Especiales', 'Datos']]);
+    await flip('Especiales');
+    await flip('Caros');
+    expect(posts).toEqual(['PREMIUM Baja', 'PREMIUM Alta', 'DEARER Alta']);
+  });
+
+  it('offers no switch for what the blocking service blocks', async () => {
+    const { text, enabled } = await show(MyLineConfigurationComponent, module, { has: { BLOCK: 'Alta' } });
+    expect([text(), enabled()]).toEqual(['Especiales bloqueados Datos Buzón', ['Datos']]);
+  });
+
+  it.each([
+    ['IMPAGO', '1234'],
+    ['PREVENCION_IMPAGO', '1235'],
+  ])('locks everything in the payment state %s', async (paymentState, contact) => {
+    const has = { PREMIUM: 'Alta', DEARER: 'Alta' };
+    const { text, enabled, element } = await show(MyLineConfigurationComponent, module, { has, paymentState });
+    expect(text()).toContain(contact);
+    expect(enabled()).toEqual([]);
+    expect(element.querySelector('module-link button')!.matches(':disabled')).toBe(true);
+  });
+});
+
+describe('the settings of a landline', () => {
+  const jsonField = { 12: { nameSva: 'Ocio' }, 1: { nameSva: 'Internacional' }, 9: { nameSva: 'Concursos' }, 4: {} };
+
+  it('switches by id, a barring service the other way round', async () => {
+    const setting = { kind: 'landline', has: { 1: 'Alta', 9: 'Alta', '': 'Alta' } } as const;
+    const { text, on, flip, posts } = await show(MyLandlineConfigurationComponent, { jsonField }, setting);
+    expect([text(), on()]).toEqual(['Internacional Concursos Ocio', ['Concursos']]);
+    await flip('Internacional');
+    await flip('Ocio');
+    expect(posts).toEqual(['#1 Baja', '#12 Alta']);
+    expect(on()).toEqual(['Internacional', 'Concursos', 'Ocio']);
+  });
+
+  it('only names the premium numbers while the line is blocked', async () => {
+    const setting = { kind: 'landline', has: { 99: 'Alta' } } as const;
+    const { text, enabled } = await show(MyLandlineConfigurationComponent, { jsonField, blockCode: '99' }, setting);
+    expect([text(), enabled()]).toEqual(['Bloqueado concursos Bloqueado ocio', []]);
+  });
+});
+
+const casesOf = (kind: string) => ({
+  arraySvaTechnicalIdentifier: `${kind}_busy,${kind}_unconditional,${kind}_no_answer`,
+  [`${kind}_busy`]: 'Ocupado',
+  [`${kind}_unconditional`]: 'Todas',
+  [`${kind}_no_answer`]: 'Sin respuesta',
+});
+
+function overhear(topic: string) {
+  const heard = vi.fn();
+  TestBed.inject(EventBus).subscribe(topic, heard);
+  return heard;
+}
+
+it('the voicemail for all calls ends the single cases, and names the one that was refused', async () => {
+  const has = { buzon_busy: '633', buzon_no_answer: '633' };
+  const { on, flip, posts, codes, alerts, secondFactor } = await show(VoiceMailComponent, casesOf('buzon'), { has });
+  const refresh = overhear(AppEvents.refreshCallForwardinglComponent);
+  codes.push(501);
+  await flip('Todas');
+  expect(posts).toEqual(['buzon_busy Baja', 'buzon_unconditional 640001222', 'buzon_no_answer Baja']);
+  expect([on(), alerts]).toEqual([['Ocupado', 'Todas'], ['Falló Ocupado']]);
+  expect(secondFactor).not.toHaveBeenCalled();
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+describe('call forwarding', () => {
+  const module = { ...casesOf('desvio'), literalButton: 'Guardar', literalEnterNumber: 'Nueve cifras' };
+  const has = { desvio_busy: '0034600333444', desvio_no_answer: '600333444' };
+
+  async function forwardAllTo(number: string) {
+    const block = await show(CallForwardingComponent, module, { has });
+    await block.flip('Todas');
+    await type(block, number);
+    const save = () => block.tap('Guardar').then(block.serve);
+    return { ...block, save, refresh: overhear(AppEvents.refreshVoiceMailComponent) };
+  }
+
+  it('sends nothing when nothing has changed', async () => {
+    const texts = { ...module, literalAlertTitelWarning: 'Igual' };
+    const { tap, server, alerts } = await show(CallForwardingComponent, texts, { has });
+    await tap('Guardar');
+    server.verify();
+    expect(alerts).toEqual(['Igual']);
+  });
+
+  it('sends nothing for a wrong number', async () => {
+    const { save, posts, text } = await forwardAllTo('500111222');
+    await save();
+    expect(posts).toEqual([]);
+    expect(text()).toContain('Nueve cifras');
+  });
+
+  it('switches on before it switches off, and goes on where each demand for a code stopped it', async () => {
+    const { save, posts, codes, alerts, on, refresh } = await forwardAllTo('910111222');
+    codes.push(501, 0, 501, 501);
+    await save();
+    const [all, busy] = ['desvio_unconditional 910111222', 'desvio_busy Baja'];
+    expect(posts).toEqual([all, all, busy, busy, busy, 'desvio_no_answer Baja']);
+    expect([alerts, on()]).toEqual([['Hecho'], ['Todas']]);
+    expect(refresh).toHaveBeenCalledOnce();
+  });
+
+  it('drops the rest and reads the line again when the customer gives no code', async () => {
+    const { save, posts, codes, alerts, on, refresh, secondFactor } = await forwardAllTo('910111222');
+    secondFactor.mockResolvedValue(false);
+    codes.push(0, 501);
+    await save();
+    expect([posts.length, alerts, on()]).toEqual([2, [], ['Ocupado', 'Sin respuesta']]);
+    expect(refresh).toHaveBeenCalledOnce();
+  });
+});
