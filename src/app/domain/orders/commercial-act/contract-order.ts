@@ -1,0 +1,81 @@
+import { Signal, computed, inject, signal } from '@angular/core';
+import { onPageEntered } from '@app/cms/block/block';
+import { FlowKind } from '@app/cms/flow/flow';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectChange } from '@app/shell/change/change';
+import { GivenParam, give, navParam } from '@app/shell/navigation/nav-param';
+import { Notice } from '@app/shell/overlays/alert-content';
+import { ActContents, CommercialActEnvelope, CrmUserId } from './commercial-act-envelope';
+import { PendingContract } from './commercial-act.model';
+import { CommercialActProvider } from './commercial-act.provider';
+
+/** A sale whose contract waits to be read, on its way to the page that concludes it. */
+export interface ContractHandOver extends PendingContract {
+  readonly userId: CrmUserId;
+  /** The wizard that ends with it. */
+  readonly flow: FlowKind<object>;
+  /** To be called once the act has been concluded. */
+  onOrdered(): void;
+}
+
+export const contractHandOverParam = navParam<ContractHandOver>('request');
+
+export interface Sale {
+  /** Runs behind the spinner, so it may check something first. When it throws, nothing is sent. */
+  contents: () => ActContents | Promise<ActContents>;
+  /** For a contract that is read first: the page that shows it, and what that page is to sum up. */
+  summary?: { link: CmsLinkModel; params: GivenParam[] };
+  /** Drop what is stale here. It runs when the act takes effect, on this page or on that of the summary. */
+  onOrdered: () => void;
+  waitText?: string;
+  done: Notice;
+  failed: Notice;
+}
+
+export interface ContractOrder {
+  /** While a request runs or the summary opens, and for good once the act has taken effect. */
+  readonly locked: Signal<boolean>;
+  /** True when the act took effect here and its notice is gone: finish the flow then. Never rejects. */
+  place(sale: Sale): Promise<boolean>;
+}
+
+/** The last button of a wizard that sells by a commercial act. */
+export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
+  const envelope = inject(CommercialActEnvelope);
+  const acts = inject(CommercialActProvider);
+  const change = injectChange();
+  const openLink = injectOpenLink();
+  const isOrdered = signal(false);
+  const isHandingOver = signal(false);
+  const locked = computed(() => change.locked() || isHandingOver() || isOrdered());
+  onPageEntered(() => isHandingOver.set(false));
+
+  async function place({ contents, summary, waitText, done, failed, ...sale }: Sale): Promise<boolean> {
+    if (locked()) return false;
+    const onOrdered = () => {
+      isOrdered.set(true);
+      sale.onOrdered();
+    };
+    if (!summary) {
+      const send = async () => acts.postData(envelope.wrap(await contents()));
+      return change.run({ send, waitText, onDone: onOrdered, done, failed });
+    }
+    await change.run({
+      send: async (): Promise<ContractHandOver> => {
+        const sold = await contents();
+        return { ...(await acts.prepareContract(envelope.wrap(sold))), userId: sold.userId, flow, onOrdered };
+      },
+      waitText,
+      onDone: async (handOver) => {
+        isHandingOver.set(true);
+        const hasOpened = await openLink(summary.link, give(contractHandOverParam, handOver), ...summary.params);
+        if (!hasOpened) isHandingOver.set(false);
+      },
+      failed,
+    });
+    return false;
+  }
+
+  return { locked, place };
+}

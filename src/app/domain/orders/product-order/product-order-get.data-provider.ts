@@ -1,0 +1,92 @@
+import { Injectable, inject } from '@angular/core';
+import { EndPointId } from '@app/shell/http/endpoints';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { MICROSERVICES_BRAND, PRODUCT_ORDERING_API, PRODUCT_ORDERING_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { injectApiLayerHeaders } from '../api-layer-headers';
+import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
+import { ProductOrderResponseModel } from './product-order.model';
+
+/** What a read asks for. */
+export enum ProductOrderStateQuery {
+  IN_PROGRESS = 'InProgress',
+  /** No read: in capitals, the action of a transfer. */
+  DATA_TRANSFER = 'dataTransfer',
+  DATA_TRANSFER_STATE = 'dataTransferState',
+  DATA_TRANSFER_ACCRUED = 'dataTransferAccrued',
+  SEGURO_MOVIL_CONTRATABLE = 'SEGURO_CONTRATABLE',
+  SEGURO_MOVIL_CONTRATADO = 'SEGURO_CONTRATADO',
+  PLAZOS_ACTIVACION = 'plazosActivacion',
+  BONOS_COMPATIBLES = 'bonosCompatibles',
+}
+
+export interface OrderQuery {
+  state: ProductOrderStateQuery;
+  billingAccountId?: string;
+  customerId?: string;
+  phoneNumbers?: readonly string[];
+  /** With "fixed" or "mobile", the lines are asked for without account and customer. */
+  lineType?: string;
+}
+
+/** What else is asked of a line changes from one minute to the next. */
+const KEPT_FOR_LINES = [
+  ProductOrderStateQuery.BONOS_COMPATIBLES,
+  ProductOrderStateQuery.SEGURO_MOVIL_CONTRATABLE,
+  ProductOrderStateQuery.SEGURO_MOVIL_CONTRATADO,
+];
+
+/** Whether the backend knew what to say, be it that there are no orders. */
+export const isConclusive = (error: ProductOrderErrorModel): boolean =>
+  error.isOk || error.code === OrderErrorCode.NO_ORDERS;
+
+const keyStart = ({ billingAccountId, state, phoneNumbers = [] }: OrderQuery) =>
+  `${billingAccountId ?? 'null'}${state}${phoneNumbers.join(',')}`;
+
+function parametersOf({ state, billingAccountId, customerId, phoneNumbers = [], lineType }: OrderQuery) {
+  const currentPhones = phoneNumbers.join(',');
+  if (lineType === 'fixed' || lineType === 'mobile') return { productOrderState: state, currentPhones, type: lineType };
+  return {
+    // The service wants both parameters, and takes "null" for none.
+    billingAccountId: billingAccountId ?? 'null',
+    productOrderState: state,
+    customerId: customerId ?? 'null',
+    ...(currentPhones && { currentPhones }),
+  };
+}
+
+@Injectable({ providedIn: 'root' })
+export class ProductOrderGetDataProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly headers = injectApiLayerHeaders();
+
+  /** Resolves with every answer, whatever its code; rejects with a `ProductOrderErrorModel`. */
+  async read(query: OrderQuery, sample: 'getContract' | 'Get' | 'getLines'): Promise<ProductOrderResponseModel> {
+    try {
+      return await this.resource.get({
+        serviceId: PRODUCT_ORDERING_SERVICE_ID,
+        endpoint: EndPointId.MICROSERVICES_OPENAPI,
+        path: `${PRODUCT_ORDERING_API}productOrder`,
+        query: { brand: MICROSERVICES_BRAND, ...parametersOf(query) },
+        key: keyStart(query),
+        useCache: !query.phoneNumbers?.length || KEPT_FOR_LINES.includes(query.state),
+        timeout: 15000,
+        retries: 2,
+        headers: this.headers(),
+        mock: { suffix: sample, delay: 3000 },
+        read: (body) => new ProductOrderResponseModel(body),
+        mayKeep: ({ error }) => isConclusive(error),
+      });
+    } catch (failure) {
+      throw ProductOrderErrorModel.of(failure);
+    }
+  }
+
+  /** Drops the reads of that state, account and lines, whatever else they asked. */
+  clean(query: OrderQuery): void {
+    this.resource.clean(PRODUCT_ORDERING_SERVICE_ID, keyStart(query));
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(PRODUCT_ORDERING_SERVICE_ID);
+  }
+}

@@ -1,0 +1,166 @@
+import { Injectable, inject } from '@angular/core';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { withoutFirstDash } from '@app/shell/format/documents';
+import {
+  MICROSERVICES_BRAND,
+  PRODUCT_ORDERING_API,
+  PRODUCT_ORDERING_PUT_SERVICE_ID,
+  PRODUCT_ORDERING_SERVICE_ID,
+} from '@app/shell/http/resource-paths';
+import { injectApiLayerHeaders } from '../api-layer-headers';
+import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
+import { OrderWriter } from '../order-writer';
+import {
+  ProductOrderPostRequestModel,
+  ProductOrderPutRequestModel,
+  ProductOrdering,
+  createPostRequest,
+} from './order-requests';
+import { ProductOrderGetDataProvider, ProductOrderStateQuery, isConclusive } from './product-order-get.data-provider';
+import { ProductOrderModel, ProductOrderResponseModel } from './product-order.model';
+
+export const ORDER_POST_TIMEOUT = 32000;
+export const ORDER_PUT_TIMEOUT = 15000;
+
+export enum ProductOrderSimType {
+  SIM,
+  ESIM,
+}
+
+const WRITE_ADDRESS = { path: `${PRODUCT_ORDERING_API}productOrder`, query: { brand: MICROSERVICES_BRAND } };
+
+function ordersOf(answer: ProductOrderResponseModel, filter?: ProductOrderSimType): ProductOrderModel[] {
+  if (filter === ProductOrderSimType.SIM) return answer.getAllSimProductsOrder();
+  return filter === ProductOrderSimType.ESIM ? answer.getAllEsimProductsOrder() : answer.getAllProductsOrder();
+}
+
+/**
+ * Reads, places and changes orders. A read resolves whatever its answer's code, so look at `error`. A change rejects
+ * when it is refused, is never sent twice at a time, and drops what it made stale. Both reject with a
+ * `ProductOrderErrorModel`.
+ */
+@Injectable({ providedIn: 'root' })
+export class ProductOrderProvider {
+  private readonly reads = inject(ProductOrderGetDataProvider);
+  private readonly writer = inject(OrderWriter);
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly headers = injectApiLayerHeaders();
+
+  /** What lines may contract or have contracted: bonuses, insurances. */
+  getData(
+    state: ProductOrderStateQuery,
+    phoneNumbers: readonly string[],
+    lineType?: string,
+  ): Promise<ProductOrderResponseModel> {
+    return this.reads.read({ state, phoneNumbers, lineType }, 'getContract');
+  }
+
+  getDataByAccountId(
+    billingAccountId: string,
+    documentId: string,
+    state: ProductOrderStateQuery,
+  ): Promise<ProductOrderResponseModel> {
+    return this.reads.read({ state, billingAccountId, customerId: withoutFirstDash(documentId) }, 'Get');
+  }
+
+  getDataTransferServiceStatus(
+    billingAccountId: string,
+    customerId: string,
+    state: ProductOrderStateQuery,
+    phoneNumbers: readonly string[],
+  ): Promise<ProductOrderResponseModel> {
+    return this.reads.read({ state, billingAccountId, customerId, phoneNumbers }, 'getLines');
+  }
+
+  /** What one line has accrued and may share. */
+  getTransferDataAvailable(
+    billingAccountId: string,
+    customerId: string,
+    phoneNumber: string,
+  ): Promise<ProductOrderResponseModel> {
+    const state = ProductOrderStateQuery.DATA_TRANSFER_ACCRUED;
+    return this.getDataTransferServiceStatus(billingAccountId, customerId, state, [phoneNumber]);
+  }
+
+  /** `multipleGetData` for all accounts of the signed-in customer. */
+  async getOrdersInProgress(filter?: ProductOrderSimType): Promise<ProductOrderModel[]> {
+    await this.customer.getData();
+    return this.multipleGetData(this.customer.getBillingAccountsId(), this.customer.getDocId(), filter);
+  }
+
+  /**
+   * The orders in progress of several accounts; without a filter, all but those of an eSIM. An empty list means that
+   * there are none: where nothing was found and an account failed, it rejects with the errors of those that did.
+   */
+  async multipleGetData(
+    billingAccountIds: readonly string[],
+    documentId: string,
+    filter?: ProductOrderSimType,
+  ): Promise<ProductOrderModel[]> {
+    const failures: ProductOrderErrorModel[] = [];
+    const readAccount = async (id: string) => {
+      try {
+        const answer = await this.getDataByAccountId(id, documentId, ProductOrderStateQuery.IN_PROGRESS);
+        if (!answer.productOrder.length && !isConclusive(answer.error)) throw answer.error;
+        return ordersOf(answer, filter);
+      } catch (failure) {
+        const error = ProductOrderErrorModel.of(failure);
+        if (error.code !== OrderErrorCode.NO_ORDERS) failures.push(error);
+        return [];
+      }
+    };
+    const orders = (await Promise.all(billingAccountIds.map(readAccount))).flat();
+    if (!billingAccountIds.length || (!orders.length && failures.length)) throw failures;
+    return orders;
+  }
+
+  postData(ordering: ProductOrdering): Promise<void> {
+    return this.postDataByRequest(createPostRequest(ordering));
+  }
+
+  /** Lets lines share their data ("Alta"), or no longer ("Baja"). */
+  postTransferDataStatus(
+    documentId: string,
+    billingAccountId: string,
+    action: string,
+    phoneNumbers: readonly string[],
+  ): Promise<void> {
+    const type = 'CESION DATOS';
+    return this.postData({ documentId, billingAccountId, action: action.toUpperCase(), type, phoneNumbers });
+  }
+
+  async postDataByRequest(body: ProductOrderPostRequestModel): Promise<void> {
+    await this.writer.send({
+      ...WRITE_ADDRESS,
+      method: 'post',
+      serviceId: PRODUCT_ORDERING_SERVICE_ID,
+      body,
+      timeout: ORDER_POST_TIMEOUT,
+      headers: this.headers(),
+      mock: { suffix: `Post_${body.orderItem.at(0)?.action ?? ''}`, delay: 2500 },
+      changesContract: true,
+    });
+  }
+
+  /** The bodies that change a delivery stand in `order-modifications.ts`. */
+  async putData(body: ProductOrderPutRequestModel): Promise<void> {
+    await this.writer.send({
+      ...WRITE_ADDRESS,
+      method: 'put',
+      serviceId: PRODUCT_ORDERING_PUT_SERVICE_ID,
+      body,
+      timeout: ORDER_PUT_TIMEOUT,
+      headers: this.headers(),
+      mock: { id: PRODUCT_ORDERING_SERVICE_ID, suffix: 'Put', remote: true },
+      changesContract: false,
+    });
+  }
+
+  clean(state: ProductOrderStateQuery, billingAccountId?: string, phoneNumbers?: readonly string[]): void {
+    this.reads.clean({ state, billingAccountId, phoneNumbers });
+  }
+
+  cleanAll(): void {
+    this.reads.cleanAll();
+  }
+}

@@ -1,0 +1,31 @@
+import { inject } from '@angular/core';
+import { cancelPortabilityParam, deviceParam, orderParam } from '@app/domain/orders/product-order/order-params';
+import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
+import { give } from '@app/shell/navigation/nav-param';
+import { Trial, tryBlocks } from '@testing/trials/try-blocks';
+import { orderChangesBlocks } from './order-changes.blocks';
+
+/** The pages of the new customer's order, and of the device that is late. */
+const ofOrder: Trial = {
+  customer: '22222222J',
+  params: async () => {
+    const { id, devices } = (await inject(ProductOrderProvider).getOrdersInProgress())[0];
+    const device = devices[1];
+    return [
+      give(cancelPortabilityParam, id),
+      give(orderParam, { orderId: id, devicesIds: [], devicesProductIds: [] }),
+      give(deviceParam, { orderId: id, devicesIds: [device.id], devicesProductIds: [device.product.id] }),
+    ];
+  },
+};
+
+tryBlocks(orderChangesBlocks, {
+  cancelPortability: ofOrder,
+  deviceComplaint: ofOrder,
+  modifyDate: ofOrder,
+  modifyDeviceContactData: ofOrder,
+  modifyOrderAddress: ofOrder,
+  modifyOrderContactData: ofOrder,
+  modifySchedule: { ...ofOrder, taps: ['Por la tarde', 'Guardar el horario'] },
+  modifyTrackingAddress: ofOrder,
+});

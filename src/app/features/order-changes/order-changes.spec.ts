@@ -1,0 +1,132 @@
+import { TestRequest } from '@angular/common/http/testing';
+import dayjs from 'dayjs';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { cancelPortabilityParam, deviceParam } from '@app/domain/orders/product-order/order-params';
+import { give } from '@app/shell/navigation/nav-param';
+import { renderBlock } from '@testing/render-block';
+import { CancelPortabilityComponent } from './cancel-portability/cancel-portability.component';
+import { deliveryDaysOf, isLate, isModifiable } from './delivery-rules';
+import { DeviceComplaintComponent } from './device-complaint/device-complaint.component';
+import { faultsOf, normaliseContact } from './modify-order-contact-data/order-contact';
+
+const customer = { accounts: { A1: {} } };
+
+describe('the rules of a delivery', () => {
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    ['2031-07-13 12:00:00:000', true, false],
+    ['2031-07-13 11:59:59:999', false, false],
+    ['2031-07-07 11:00:01:000', false, false],
+    ['2031-07-07 11:00:00:000', false, true],
+    ['', false, false],
+    ['pronto', true, false],
+  ])('one due "%s" may be moved: %s, is late: %s', (expected, mayMove, late) => {
+    vi.setSystemTime(new Date(2031, 6, 10, 12));
+    expect([isModifiable(expected), isLate(expected)]).toEqual([mayMove, late]);
+  });
+
+  it.each([
+    ['2031-07-10 11:27:32:000', { min: '2031-07-12', max: '2031-09-09' }],
+    ['2031-07-10 00:00:00:000', { min: '2031-07-12', max: '2031-09-08' }],
+    ['2031-06-10 11:27:32:000', { min: '2031-07-10', max: '2031-08-10' }],
+    ['2031-01-10 11:27:32:000', undefined],
+    ['', undefined],
+  ])('an order of "%s" may come on %o', (orderDate, days) => {
+    vi.setSystemTime(new Date(2031, 6, 10, 12));
+    expect(deliveryDaysOf(orderDate)).toEqual(days);
+  });
+});
+
+describe('the contact person', () => {
+  it.each([
+    [{ documentNumber: '1234567-l' }, '01234567L', []],
+    [{ documentType: 'PASAPORTE', documentNumber: 'ab-12' }, 'AB-12', []],
+    [{ documentType: 'NIE', phoneNumber: '500111222' }, '12345678Z', ['documentFormatError', 'phoneFormatError']],
+    [{ surname: ' ', phoneNumber: '5' }, '12345678Z', ['required']],
+    [{ documentNumber: '' }, '', ['required']],
+  ])('typed as %o has the document "%s" and the faults %o', (typed, document, faults) => {
+    const whole = { name: 'Ana', surname: 'Gil', phoneNumber: '600111222', documentType: 'NIF' };
+    const contact = normaliseContact({ ...whole, documentNumber: '12345678Z', ...typed });
+    expect([contact.documentNumber, faultsOf(contact)]).toEqual([document, faults]);
+  });
+});
+
+describe('a complaint', () => {
+  const module = { title: 'Retraso', buttonTitle: 'Reclamar', alertTitle: 'Enviada' };
+  const params = [give(deviceParam, { orderId: '7', devicesIds: ['2'], devicesProductIds: ['EQ'] })];
+  const orders = (id: string) => ({
+    productOrder: [{ id, orderItem: [{ id: '2', expectedCompletionDate: '2020-01-01 10:00:00:000' }] }],
+  });
+
+  it('is sent once, for its device', async () => {
+    const { answer, tap, alerts } = await renderBlock(DeviceComplaintComponent, { module, customer, params });
+    const sent: unknown[] = [];
+    const backend = (request: TestRequest) => {
+      if (request.request.method === 'PUT') sent.push(request.request.body);
+      request.flush(orders('7'));
+    };
+    for (let taps = 0; taps < 2; taps++) {
+      await answer(backend);
+      await tap('Reclamar');
+    }
+    await answer(backend);
+    const orderItem = [{ id: '2', type: 'Reclamacion', product: { id: 'EQ' } }];
+    expect(sent).toEqual([{ id: '7', externalId: '12345678-Z', orderItem }]);
+    expect(alerts).toEqual(['Enviada']);
+  });
+
+  it.each([
+    ['no order was given', [], 'Nos faltan los datos'],
+    ['the order is gone', params, 'No hemos podido cargar tu pedido'],
+  ])('has no button when %s', async (_, given, error) => {
+    const { answer, text } = await renderBlock(DeviceComplaintComponent, { module, customer, params: given });
+    await answer(orders('8'));
+    expect(text()).toContain(error);
+    expect(text()).not.toContain('Reclamar');
+  });
+});
+
+describe('cancelling a portability', () => {
+  async function openWithDeadline(days: number) {
+    const block = await renderBlock(CancelPortabilityComponent, {
+      customer,
+      params: [give(cancelPortabilityParam, '7')],
+      module: {
+        buttonTitle1: 'Cancelar',
+        buttonTitle2: 'Cerrado',
+        alertTitle: 'Hecho',
+        alertTitle1262: 'Ya no',
+        alertSubtitle1262: 'repetida',
+        alertSubtitle1356: 'tarde',
+        alertTitleError: 'Error',
+        literalTitleClosed: 'Fuera de plazo',
+      },
+    });
+    const note = [{ author: 'Fecha límite de cancelación', date: dayjs().add(days, 'day').format() }];
+    await block.answer({ productOrder: [{ id: '7', note }] });
+    return block;
+  }
+
+  it.each([
+    [{ error: { code: 0 } }, 'Hecho', 1],
+    [{ error: { code: 1262 } }, 'Ya no repetida', 1],
+    [{ error: { code: 1356 } }, 'Ya no tarde', 1],
+    [{ error: { code: 4 } }, 'Error', 0],
+    [{ result: 'KO' }, 'Error', 0],
+  ])('answered with %o says "%s"', async (reply, notice, timesClosed) => {
+    const { tap, answer, alerts, page } = await openWithDeadline(2);
+    await tap('Cancelar');
+    await answer(reply);
+    expect(alerts).toEqual([notice]);
+    expect(page.leave).toHaveBeenCalledTimes(timesClosed);
+  });
+
+  it('is not offered after the deadline', async () => {
+    const { tap, text, alerts, server } = await openWithDeadline(-1);
+    expect(text()).not.toContain('Cancelar');
+    await tap('Cerrado');
+    expect(alerts).toEqual(['Fuera de plazo']);
+    server.verify();
+  });
+});

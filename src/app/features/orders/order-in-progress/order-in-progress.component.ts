@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { openExternally } from '@app/shell/native/system-browser';
+import { pagesOf } from '@app/shell/navigation/page-stack';
+import { navigateToDashboardParam } from '../navigate-to-dashboard';
+import { DevicesStatusComponent } from './devices-status/devices-status.component';
+import { OrderInProgressItemComponent } from './order-in-progress-item/order-in-progress-item.component';
+import { OrderInProgressCmsModel } from './order-in-progress.cms-model';
+import { orderCardsOf } from './order-in-progress.view-model';
+
+/** The orders of all the customer's accounts, a card for each. */
+@Component({
+  selector: 'order-in-progress',
+  imports: [
+    BlockFrameComponent,
+    DevicesStatusComponent,
+    FoldingCardComponent,
+    OrderInProgressItemComponent,
+    PhoneNumberPipe,
+  ],
+  templateUrl: './order-in-progress.component.html',
+  styles: `
+    .shipment {
+      margin-top: var(--space-s);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OrderInProgressComponent {
+  protected readonly cms = injectCmsModule(new OrderInProgressCmsModel());
+  private readonly productOrders = inject(ProductOrderProvider);
+  private readonly exit = inject(PageExit);
+  private readonly place = injectPlace();
+
+  protected readonly orders = blockData(
+    async () => orderCardsOf(await this.productOrders.getOrdersInProgress(), this.cms),
+    { onEntry: true, isEmpty: (cards) => !cards.length },
+  );
+
+  constructor() {
+    onBusEvent(AppEvents.modifyOrderData, () => void this.orders.reload());
+    if (injectPageParam(navigateToDashboardParam)) onPageEntered(() => void this.removeTimelinesPage());
+  }
+
+  protected showOrderTrackingInfo(trackingNumber: string): void {
+    openExternally(`${this.cms.externalUrl}=${encodeURIComponent(trackingNumber)}`);
+  }
+
+  /** The customer may have left that page while this one was fetched, so it is known by its block. */
+  private async removeTimelinesPage(): Promise<void> {
+    const { stack, element } = this.place;
+    const pages = await pagesOf(stack);
+    const beneath = pages[pages.findIndex((page) => page.element?.contains(element)) - 1]?.element;
+    if (!beneath?.querySelector('activation-deadlines-graphic')) return;
+    await this.exit.remove({ stack, element: beneath }, { stack, element: beneath });
+  }
+}
