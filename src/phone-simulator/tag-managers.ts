@@ -1,12 +1,11 @@
 import type {} from '../app/device/analytics/google-analytics.provider';
 
 /**
- * Stands in for the tag managers of the page that hosts the app: `dataLayer` and `utag.records` hold what
+ * Stands in for the second tag manager of the page that hosts the app: `utag.records` holds what
  * the app reported. Without `utag` the app must go on.
  */
 const records: { action: 'view' | 'link'; report: unknown }[] = [];
 
-window.dataLayer ??= [];
 window.utag ??= Object.assign(
   {
     view: (report: unknown) => void records.push({ action: 'view', report }),

@@ -1,0 +1,9 @@
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { accountBlocks } from './account.blocks';
+
+tryBlocks(accountBlocks, {
+  personalData: [{}, { customer: 'B12345674' }],
+  newCustomerAddress: { params: async () => [give(SharedNavParamKey.billingAccountId, 'A1')] },
+});

@@ -1,0 +1,44 @@
+import { Injectable, inject } from '@angular/core';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { EndPointId } from '@app/shell/http/endpoints';
+import { usesLocalHeaders } from '@app/shell/http/header-templates';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { DOCUMENTATION_API, DOCUMENTATION_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { DocumentHeadersModel, DocumentationResponseModel, FileToSendModel } from './documentation.model';
+
+/** The customer's papers: those that the operator keeps for them, and those that they send. */
+@Injectable({ providedIn: 'root' })
+export class DocumentManagementProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly utils = inject(AppUtilsProvider);
+
+  /** `individualPublicId` is the customer's document without its dash. */
+  getDocumentation(individualPublicId: string): Promise<DocumentationResponseModel> {
+    return this.resource.get({
+      // The read and the upload have a switch to sample mode each.
+      serviceId: DOCUMENTATION_API,
+      endpoint: EndPointId.MICROSERVICES_OPENAPI,
+      path: `${DOCUMENTATION_API}?individualPublicId=$1&brand=$2`,
+      values: [individualPublicId, MICROSERVICES_BRAND],
+      retries: 0,
+      headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+      mock: { remote: true, id: DOCUMENTATION_API + individualPublicId },
+      read: (body) => new DocumentationResponseModel(body),
+      isSuccess: ({ isOk }) => isOk,
+    });
+  }
+
+  async postDocumentation(headers: DocumentHeadersModel, documents: readonly FileToSendModel[]): Promise<void> {
+    await this.resource.post({
+      serviceId: DOCUMENTATION_SERVICE_ID,
+      endpoint: EndPointId.MICROSERVICES_APIFILE,
+      path: DOCUMENTATION_API,
+      headers,
+      body: documents,
+      mock: { suffix: 'Post' },
+      read: (body) => new DocumentationResponseModel(body),
+      isSuccess: ({ isAccepted }) => isAccepted,
+    });
+    this.resource.cleanAll(DOCUMENTATION_API);
+  }
+}

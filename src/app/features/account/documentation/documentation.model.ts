@@ -1,0 +1,55 @@
+import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+
+/** One of the papers that the backend keeps about a customer. */
+export interface DocumentModel {
+  readonly id: string;
+  /** Its kind, such as "Comprobante de venta". */
+  readonly name: string;
+  /** As the backend wrote it. */
+  readonly creationDate: string;
+}
+
+function readDocument(json: Json): DocumentModel {
+  const { id, name, creationDate } = readRecord(json);
+  return { id: readText(id), name: readText(name), creationDate: readText(creationDate) };
+}
+
+export class DocumentationResponseModel {
+  private readonly documents: DocumentModel[];
+  /** The answer's error part says that there is no error. */
+  readonly isOk: boolean;
+  /** An upload may also be answered by a bare "OK". */
+  readonly isAccepted: boolean;
+
+  constructor(json?: Json) {
+    const { document, error, id } = readRecord(json);
+    this.documents = readList(document, readDocument);
+    this.isOk = !!error && (readRecord(error)['code'] ?? 0) === 0;
+    this.isAccepted = error ? this.isOk : id === 'OK';
+  }
+
+  getDocumentsType(name: string): DocumentModel[] {
+    return this.documents.filter((document) => document.name.toLowerCase() === name.toLowerCase());
+  }
+}
+
+/** The headers of an upload. */
+export type DocumentHeadersModel = Record<'document' | 'document-type' | 'brand', string>;
+
+/** One document of an upload. */
+export interface FileToSendModel {
+  name: string;
+  category: { name: string; id: string }[];
+  /** The content is base64, the type the second half of its media type. */
+  attachment: { content: string; documentType: string }[];
+  /** Its `id` carries the customer's landline, its `href` their e-mail address. */
+  relatedParty: {
+    role: 'organization' | 'individual';
+    document: string;
+    name: string;
+    lastName: string;
+    phoneNumber?: string;
+    id?: string;
+    href: string;
+  }[];
+}

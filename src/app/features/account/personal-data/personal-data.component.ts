@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { CustomerManagementProvider } from '@app/customer/customer-record/customer-management.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
+import { emailKind, phoneKind } from './contact-kinds';
+import { ContactRowComponent } from './contact-row.component';
+import { PersonalDataCmsModel } from './personal-data.cms-model';
+
+/** Who the customer is, and the phone and e-mail address by which they are reached. */
+@Component({
+  selector: 'personal-data',
+  imports: [BlockFrameComponent, ContactRowComponent, FoldingCardComponent],
+  template: `
+    <app-block-frame [data]="holder">
+      @if (holder.value(); as holder) {
+        <app-folding-card
+          [heading]="cms.title"
+          [open]="cms.unFoldModule"
+          [unfoldImage]="cms.iconMore.url"
+          [foldImage]="cms.iconMinus.url"
+        >
+          <dl class="facts">
+            <div>
+              <dt>{{ cms.literalName }}</dt>
+              <dd>{{ holder.data.getFullName().trim() || '-' }}</dd>
+            </div>
+            <div>
+              <dt>{{ cms.literalWzqIdType }}</dt>
+              <dd>{{ holder.data.documentType }} {{ holder.data.documentId || '-' }}</dd>
+            </div>
+          </dl>
+          <app-contact-row [cms]="cms" [kind]="phone" [value]="holder.data.phoneNumber" [send]="holder.sendPhone" />
+          <app-contact-row [cms]="cms" [kind]="email" [value]="holder.data.email" [send]="holder.sendEmail" />
+        </app-folding-card>
+      }
+    </app-block-frame>
+  `,
+  styles: `
+    .facts > div {
+      flex-direction: column;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PersonalDataComponent {
+  protected readonly cms = injectCmsModule(new PersonalDataCmsModel());
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly record = inject(CustomerManagementProvider);
+
+  protected readonly phone = phoneKind(this.cms);
+  protected readonly email = emailKind(this.cms);
+  protected readonly holder = blockData(async () => {
+    await this.customer.getData();
+    // Taken now: each change drops the customer view.
+    const data = this.customer.getCustomerPersonalData();
+    const customerId = this.customer.getCustomerId();
+    return {
+      data,
+      sendPhone: (number: string) => this.record.putTelephoneNumber(data.documentId, number),
+      sendEmail: (address: string) => this.record.putEmailData(customerId, data.documentId, address),
+    };
+  });
+}

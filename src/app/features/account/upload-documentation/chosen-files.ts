@@ -1,0 +1,69 @@
+import { computed, signal } from '@angular/core';
+import { UploadDocumentationCmsModel } from './upload-documentation.cms-model';
+
+export interface FileItemModel {
+  readonly name: string;
+  /** With its unit. */
+  readonly size: string;
+  /** "pdf" of "application/pdf". */
+  readonly subtype: string;
+  /** Base64. */
+  readonly content: string;
+}
+
+export type FileRefusal = 'format' | 'size' | 'unreadable';
+
+const KILOBYTE = 1024;
+const MEGABYTE = KILOBYTE * KILOBYTE;
+/** All travel in one request, so no editor can allow more. */
+const MOST_FILES = 5;
+
+const readAsBase64 = (file: File) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+
+/** The files that wait to be sent. One that is refused leaves the others as they are. */
+export class ChosenFiles {
+  private readonly files = signal<readonly FileItemModel[]>([]);
+  readonly all = this.files.asReadonly();
+  readonly isFull = computed(() => this.all().length >= MOST_FILES || this.all().length >= this.cms.maxFiles);
+
+  constructor(private readonly cms: UploadDocumentationCmsModel) {}
+
+  /** Tells what is wrong with the file, if anything. One that is listed already is passed over. */
+  async add(file: File): Promise<FileRefusal | undefined> {
+    if (!this.hasRoomFor(file)) return undefined;
+    const subtype = file.type.slice(file.type.indexOf('/') + 1);
+    if (!subtype || !this.cms.formats.includes(subtype)) return 'format';
+    const isSmallEnough = file.size <= this.cms.maxSizeMb * MEGABYTE;
+    if (!isSmallEnough) return 'size';
+    const content = await readAsBase64(file).catch(() => undefined);
+    if (content === undefined) return 'unreadable';
+    // Another choice may have been read meanwhile.
+    if (this.hasRoomFor(file))
+      this.files.update((files) => [...files, { name: file.name, size: this.sizeOf(file), subtype, content }]);
+    return undefined;
+  }
+
+  remove(name: string): void {
+    this.files.update((files) => files.filter((file) => file.name !== name));
+  }
+
+  removeAll(): void {
+    this.files.set([]);
+  }
+
+  private hasRoomFor({ name }: File): boolean {
+    return !this.isFull() && !this.all().some((file) => file.name === name);
+  }
+
+  private sizeOf({ size }: File): string {
+    const { literalMb, literalKb, literalByte } = this.cms;
+    if (size > MEGABYTE) return `${(size / MEGABYTE).toFixed(2)} ${literalMb}`;
+    return size > KILOBYTE ? `${(size / KILOBYTE).toFixed(2)} ${literalKb}` : `${size.toFixed(2)} ${literalByte}`;
+  }
+}

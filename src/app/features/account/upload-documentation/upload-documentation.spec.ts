@@ -1,0 +1,78 @@
+import { HttpRequest } from '@angular/common/http';
+import { describe, expect, it, vi } from 'vitest';
+import { renderBlock } from '@testing/render-block';
+import { ChosenFiles } from './chosen-files';
+import { UploadDocumentationCmsModel } from './upload-documentation.cms-model';
+import { UploadDocumentationComponent } from './upload-documentation.component';
+
+const module = {
+  formats: 'pdf,jpeg',
+  maxFiles: '2',
+  maxSizeMb: '1 MB',
+  literalKb: 'KB',
+  literalButtonSendDocuments: 'Enviar',
+  literalModalTitleSend: '¿Seguro?',
+  literalModalTitleSuccess: 'Hecho',
+  literalModalTitleErrorUpload: 'Fallo',
+  descriptionOK: 'bien',
+  descriptionKO: 'mal',
+};
+const file = (name: string, size = 3, type = 'application/pdf') => new File(['a'.repeat(size)], name, { type });
+const createFiles = () => new ChosenFiles(new UploadDocumentationCmsModel().deserializeCmsData(module));
+
+describe('the upload of documents', () => {
+  it.each([
+    ['a text', file('b', 3, 'text/plain'), 'format'],
+    ['a file of no type', file('b', 3, ''), 'format'],
+    ['a byte too much', file('b', 1048577), 'size'],
+  ])('refuses %s and keeps what was chosen', async (_, wrong, refusal) => {
+    const files = createFiles();
+    await files.add(file('a', 1048576));
+    expect(await files.add(wrong)).toBe(refusal);
+    expect(files.all().map(({ name, size }) => `${name} ${size}`)).toEqual(['a 1024.00 KB']);
+  });
+
+  it('holds name and count also for files that are read at the same time', async () => {
+    const files = createFiles();
+    await Promise.all(['a', 'a', 'b', 'c'].map((name) => files.add(file(name))));
+    expect(files.all().map(({ name }) => name)).toEqual(['a', 'b']);
+  });
+
+  it('records a refusal and a success, and closes only after the success', async () => {
+    const customer = { lines: [{ kind: 'landline' as const, number: '912345678' }] };
+    const { element, tap, answer, alerts, text, page } = await renderBlock(UploadDocumentationComponent, {
+      module,
+      customer,
+    });
+    await answer({});
+    const input = element.querySelector('input')!;
+    Object.defineProperty(input, 'files', { value: [file('dni.pdf')] });
+    input.dispatchEvent(new Event('change'));
+    await vi.waitFor(() => expect(text()).toContain('dni.pdf'));
+
+    const sent: HttpRequest<unknown>[] = [];
+    for (const body of [{ id: 'OK', error: { code: 9 } }, { id: 'OK' }]) {
+      expect(page.leave).not.toHaveBeenCalled();
+      await tap('Enviar');
+      await answer((request) => {
+        sent.push(request.request);
+        request.flush(body);
+      });
+    }
+    const upload = [
+      {
+        attachment: [{ content: 'YWFh', documentType: 'pdf' }],
+        relatedParty: [{ role: 'individual', document: '12345678Z', id: '912345678', phoneNumber: '912345678' }],
+      },
+    ];
+    expect(sent.map(({ body }) => body)).toMatchObject([
+      upload,
+      { description: 'mal' },
+      upload,
+      { description: 'bien' },
+    ]);
+    expect(sent[0].headers.get('document-type')).toBe('NIF');
+    expect(alerts).toEqual(['¿Seguro?', 'Fallo', '¿Seguro?', 'Hecho']);
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+});

@@ -1,0 +1,16 @@
+import { DrawnMap, DrawnMarker, Size } from './drawn-map';
+
+/**
+ * Stands in for Google Maps, with no more than `device/maps` calls. The loader takes a `google.maps` that is on the
+ * window already, so the app's own layer runs as it does in production and nothing is asked of Google.
+ */
+const libraries: Record<string, object> = {
+  core: { Size },
+  maps: { Map: DrawnMap },
+  marker: { Marker: DrawnMarker, Animation: { DROP: 'DROP' } },
+};
+
+const importLibrary = (name: string) =>
+  name in libraries ? Promise.resolve(libraries[name]) : Promise.reject(new Error(`no stand-in for "${name}"`));
+
+Object.assign(window, { google: { maps: { importLibrary } } });
