@@ -9,18 +9,29 @@ export default defineConfig<object, { face: Face }>({
   outputDir: 'test-results',
   fullyParallel: true,
   forbidOnly: ci,
-  retries: ci ? 1 : 0,
   reporter: 'list',
   // A busy machine takes its time.
   expect: { timeout: 10_000 },
   use: {
     locale: 'es-ES',
     timezoneId: 'Europe/Madrid',
-    trace: 'retain-on-failure',
+    // Traces cost a quarter of the time: `playwright test --trace=on` records them.
+    screenshot: 'only-on-failure',
+    // The worker copies every file of the app, in each test anew. The tests that are about it allow it.
+    serviceWorkers: 'block',
     launchOptions: { executablePath: findChromium() },
   },
+  // A test runs in both faces, unless it is tagged with one of them.
   projects: [
-    { name: 'desktop', use: { ...devices['Desktop Chrome'], face: { folder: 'dist/browser', onPhone: false } } },
-    { name: 'phone', use: { ...devices['Pixel 7'], face: { folder: 'dist/phone', onPhone: true } } },
+    {
+      name: 'desktop',
+      grepInvert: /@phone/,
+      use: { ...devices['Desktop Chrome'], face: { folder: 'dist/browser', onPhone: false } },
+    },
+    {
+      name: 'phone',
+      grepInvert: /@desktop/,
+      use: { ...devices['Pixel 7'], face: { folder: 'dist/phone', onPhone: true } },
+    },
   ],
 });

@@ -12,7 +12,9 @@ function apt(...args: string[]): void {
 // Without a question only where nothing can go wrong: as root on a Debian system.
 if (!findChromium() && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
   apt('update');
-  apt('install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation');
+  apt('install', '--yes', '--no-install-recommends', 'chromium-headless-shell', 'fonts-liberation');
+  // Older releases have no package of the shell alone.
+  if (!findChromium()) apt('install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation');
 }
 
 const chromium = findChromium();

@@ -17,6 +17,8 @@ const SLOW_NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000
 
 interface Step {
   name: string;
+  /** What comes before the tap that is timed. */
+  prepare?: (page: Page) => Promise<unknown>;
   act: (page: Page) => Promise<unknown>;
   /** The step is over when this element shows this text. */
   place: string;
@@ -35,9 +37,27 @@ const steps: Step[] = [
   { name: 'Back to the dashboard', act: tap('Volver'), ...dashboard },
   { name: 'The same page again', act: tap('Ver mi consumo'), ...consumption },
   { name: 'Back once more', act: tap('Volver'), ...dashboard },
+  { name: 'The invoices, the first time', act: tap('Ver mis facturas'), place: 'invoices-graphic', text: 'Mes a mes' },
+  { name: 'Back from the invoices', act: tap('Volver'), ...dashboard },
   { name: 'Another line, the first time', act: tap('600 100 101'), place: 'page-home', text: 'Usados de 20 GB' },
   { name: 'A line whose dashboard is stored', act: tap('910 100 100'), ...dashboard },
   { name: 'The inbox', act: tap('Notificaciones'), place: 'page-cms-content', text: 'Ya tienes 20 GB extra' },
+];
+
+const openMenu = tap('Menú');
+const manyLines = { prepare: openMenu, act: tap('Mis líneas'), place: 'my-mobile-lines', text: '600 300 001' };
+const companyDashboard = { place: 'page-home', text: 'Usados de 20 GB' };
+const companySteps: Step[] = [
+  { name: '"Entrar" with 200 lines', act: tap('Entrar'), ...companyDashboard },
+  { name: 'The list of 200 lines, the first time', ...manyLines },
+  { name: 'Back from the list', act: tap('Volver'), ...companyDashboard },
+  { name: 'The list of 200 lines again', ...manyLines },
+];
+
+/** Each begins on the sign-in page, in a browser that has never seen the app. */
+const visits = [
+  { customer: '12345678Z', steps },
+  { customer: 'B00000018', steps: companySteps },
 ];
 
 interface Figures {
@@ -46,7 +66,13 @@ interface Figures {
   requests: number;
 }
 
-async function run(browser: Browser, baseURL: string, scripts: string[], isSlow: boolean): Promise<Figures[]> {
+async function visit(
+  browser: Browser,
+  baseURL: string,
+  scripts: string[],
+  isSlow: boolean,
+  { customer, steps }: (typeof visits)[number],
+): Promise<Figures[]> {
   const context = await browser.newContext({
     ...devices['Pixel 7'],
     baseURL,
@@ -74,15 +100,24 @@ async function run(browser: Browser, baseURL: string, scripts: string[], isSlow:
 
   await page.goto('/');
   const figures = [await read()];
-  await page.getByLabel('NIF - NIE - CIF', { exact: true }).fill('12345678Z');
+  await page.getByLabel('NIF - NIE - CIF', { exact: true }).fill(customer);
   await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
-  for (const { act, place, text } of steps) {
+  for (const { prepare, act, place, text } of steps) {
+    await prepare?.(page);
     requests = 0;
     await page.evaluate(([place, text]) => window.stopwatch.start(place, text), [place, text]);
     await act(page);
     figures.push(await read());
   }
   await context.close();
+  return figures;
+}
+
+/** The first load counts once. */
+async function run(browser: Browser, baseURL: string, scripts: string[], isSlow: boolean): Promise<Figures[]> {
+  const figures: Figures[] = [];
+  for (const each of visits)
+    figures.push(...(await visit(browser, baseURL, scripts, isSlow, each)).slice(figures.length ? 1 : 0));
   return figures;
 }
 
@@ -120,7 +155,7 @@ try {
     runs.slow.push(await run(browser, url, scripts, true));
   }
   console.log('| step | slowed, ms | ms | requests | shift |\n| --- | --: | --: | --: | --: |');
-  [firstLoad, ...steps].forEach(({ name }, index) => {
+  [firstLoad, ...visits.flatMap(({ steps }) => steps)].forEach(({ name }, index) => {
     const of = (figures: Figures[][], key: keyof Figures) => median(figures.map((each) => each[index][key]));
     const times = [runs.slow, runs.quick].map((figures) => Math.round(of(figures, 'time')));
     console.log(`| ${[name, ...times, of(runs.slow, 'requests'), of(runs.slow, 'shift').toFixed(3)].join(' | ')} |`);

@@ -4,13 +4,14 @@ interface Customer {
   document: string;
   password: string;
   about: string;
+  isMain?: boolean;
 }
 
 const phone = process.argv[2] === 'phone';
 const appPort = Number(process.env['PORT'] ?? (phone ? 4201 : 4200));
 const sandboxPort = Number(process.env['SANDBOX_PORT'] ?? (phone ? 4301 : 4300));
 const app = `http://localhost:${appPort}`;
-const customersAddress = `http://localhost:${sandboxPort}/sandbox/customers`;
+const customersAddress = `http://localhost:${sandboxPort}/sandbox/customers?format=json`;
 
 for (const [setting, port] of Object.entries({ PORT: appPort, SANDBOX_PORT: sandboxPort })) {
   if (await isTaken(port)) {
@@ -46,12 +47,14 @@ servers.forEach((server) => server.on('exit', () => void end(1)));
 try {
   await Promise.all([waitForAnswer(customersAddress, sandboxServer), waitForAnswer(app, appServer)]);
   const customers = (await (await fetch(customersAddress)).json()) as Customer[];
+  const main = customers.filter(({ isMain }) => isMain);
   console.log(`
   ${phone ? 'Phone' : 'Desktop'} face:  ${app}
   Codes that it "sent":  ${app}/sandbox/outbox
 
   Sample customers and their passwords:
-${customers.map(({ document, password, about }) => `  ${document}  ${password}  ${about}`).join('\n')}
+${main.map(({ document, password, about }) => `  ${document}  ${password}  ${about}`).join('\n')}
+  All ${customers.length}, and what each is good for:  ${app}/sandbox/customers
 
   Ctrl-C ends it.
 `);

@@ -81,7 +81,7 @@ interface UnitReport {
 }
 
 interface BrowserReport {
-  stats: { expected: number; flaky: number; unexpected: number };
+  stats: { expected: number; unexpected: number };
 }
 
 const readReport = (name: string): unknown => JSON.parse(readFileSync(`${reports}/${name}.json`, 'utf8'));
@@ -98,11 +98,8 @@ const counts: Record<string, () => [number, number]> = {
     readOutput('sandbox tests', /^\S+ fail (\d+)$/m),
   ],
   'browser tests': () => {
-    const { expected, flaky, unexpected } = (readReport('browser') as BrowserReport).stats;
-    if (flaky > 0) {
-      console.log(`${flaky} browser tests passed at the second try only`);
-    }
-    return [expected + flaky, unexpected];
+    const { expected, unexpected } = (readReport('browser') as BrowserReport).stats;
+    return [expected, unexpected];
   },
 };
 

@@ -9,9 +9,12 @@ import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-m
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpInterceptorProvider } from '@app/shell/http/http-interceptor.provider';
+import { provideLate } from '@app/shell/late-service';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -28,6 +31,7 @@ import { usePhone } from '@testing/phone';
 import { encodePassword } from './login-data/password-encoding';
 import { LoginProvider } from './login.provider';
 import { LoginSession } from './session/login-session';
+import { SESSION_CATALOGUE } from './session/session-catalogue';
 
 type Answer = (request: HttpRequest<unknown>) => unknown;
 
@@ -96,6 +100,7 @@ function setUp(answers: Partial<Record<keyof typeof usualAnswers, Answer>> = {})
       { provide: HTTP_INTERCEPTORS, useClass: HttpInterceptorProvider, multi: true },
       { provide: HttpBackend, useValue: backend },
       { provide: APP_PAGES, useValue: { Home: page, CmsPage: page, Login: page, AutoLogin: page } },
+      provideLate(SESSION_CATALOGUE, async () => ProductCatalogProvider),
       { provide: AppTexts, useValue: { get: String } },
       { provide: AlertProvider, useValue: alerts },
       { provide: LoadingProvider, useValue: loading },
@@ -211,6 +216,17 @@ describe('LoginProvider', () => {
     expect(await store.keys()).toEqual([]);
     expect(phone.memory.secrets).toEqual({});
     expect(stack.setRoot).toHaveBeenCalledOnce();
+  });
+
+  it('removes also what a screen stores while the protected storage takes its time to forget', async () => {
+    const { login, signIn, stack, store } = setUp();
+    await signIn();
+    vi.spyOn(TestBed.inject(ProtectedStoreProvider), 'remove').mockImplementation(async () => {
+      await vi.waitFor(async () => expect(await store.keys()).toEqual([]));
+      await store.set('sideMenuPrivate_2_910000001', {});
+    });
+    await login.appLogout(stack as unknown as PageStack);
+    expect(await store.keys()).toEqual([]);
   });
 
   it('brings the customer out also when the phone cannot forget everything', async () => {

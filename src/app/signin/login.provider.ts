@@ -81,6 +81,8 @@ export class LoginProvider {
       (screens) => screens.preload(),
       () => undefined,
     );
+    // Customers may sign out when the network is gone.
+    await this.wayOut().catch(() => undefined);
   }
 
   setMobileFirstSdkReady(): void {

@@ -14,6 +14,7 @@ import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { SessionState } from '@app/shell/session/session-state';
 
 /** The phone's back button and the browser's: each press closes the one thing on top. */
@@ -22,6 +23,7 @@ export class BackNavigationProvider {
   private readonly navigation = inject(NavigationProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
+  private readonly popovers = inject(PopoverProvider);
   private readonly menu = inject(MenuController);
   private readonly history = inject(BrowserHistory);
   private readonly address = inject(PageAddress);
@@ -36,7 +38,7 @@ export class BackNavigationProvider {
 
   async onAndroidBackButtonPressed(stack: PageStack): Promise<void> {
     if (this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN) return;
-    if (this.alerts.dismissCurrentAlertOverlay()) return;
+    if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast()) return;
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
     await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))
@@ -52,9 +54,12 @@ export class BackNavigationProvider {
     const steps = this.history.follow(state);
     if (steps < 0) return this.openAddress(stack, address, -steps);
     if (!steps) return;
-    await closeMenu(this.menu);
+    // Nothing is waited for: the next step may follow at once, and must not find a modal whose entry is gone.
+    void closeMenu(this.menu);
+    this.popovers.closeLast();
     for (let left = steps; left > 0; left--) this.leaveTop();
-    this.alerts.dismissCurrentAlertOverlay();
+    // Before the sign-in page there is nothing but the logo beneath an alert, whose buttons are the only way on.
+    if (this.navigation.getCurrentCmsPageId() !== CmsPageId.AUTOLOGIN) this.alerts.dismissCurrentAlertOverlay();
   }
 
   private leaveTop(): void {
@@ -68,9 +73,10 @@ export class BackNavigationProvider {
     for (let left = steps; left > 0; left--) await this.history.dropEntry();
     // The entry of a modal bears the address of the page beneath it.
     if (address === location.href || !address.includes('#/Home/')) return;
-    this.modals.closeAllModals();
-    if (this.deeplinks.recordAddress(address)) await this.navigation.goToDeeplinkPage(stack);
-    else await this.navigation.popToHome(stack);
+    this.navigation.uncoverPages();
+    if (!this.deeplinks.recordAddress(address)) await this.navigation.popToHome(stack);
+    else if (this.session.signedIn()) await this.navigation.goToDeeplinkPage(stack);
+    else await this.navigation.goToPublicDeeplinkPage(stack);
   }
 
   private showExitAppAlert(): void {

@@ -79,6 +79,14 @@ export class NavigationProvider {
     return this.fetchAndShow(fetch, pageId, false, stack);
   }
 
+  /** The same for the active line and a link from outside, by which not every page opens. Never rejects. */
+  goToCmsPageFromOutside(profile: CmsProfile, pageId: string, stack: PageStack): Promise<void> {
+    const { phoneNumber } = this.session.activeLine();
+    const fetch = (spinner: LoadingSpinner) =>
+      this.cms.getPageById(profile, phoneNumber, pageId, this.session.segments(), spinner);
+    return this.showByAddress(fetch, pageId, false, stack);
+  }
+
   goToCmsPageFromUrl(url: string, stack: PageStack): Promise<CmsPageModel> {
     const pageId = this.cms.getCmsPageIdFromCmsPageUrl(url);
     const fetch = (spinner: LoadingSpinner) => this.cms.getPageByUrl(url, spinner);
@@ -123,10 +131,7 @@ export class NavigationProvider {
     if (!isWaiting()) return;
     const pageId = this.deeplinks.dinamicPageId;
     this.deeplinks.cleanDeeplinkData();
-    const { profile, phoneNumber } = this.session.activeLine();
-    const fetch = (spinner: LoadingSpinner) =>
-      this.cms.getPageById(profile, phoneNumber, pageId, this.session.segments(), spinner);
-    await this.showByAddress(fetch, pageId, false, stack);
+    await this.goToCmsPageFromOutside(this.session.activeLine().profile, pageId, stack);
   }
 
   /** A page to which a link or a message leads would open beneath what covers the page before it. */

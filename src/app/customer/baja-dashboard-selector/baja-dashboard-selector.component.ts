@@ -47,10 +47,13 @@ export class BajaDashboardSelector {
     known: this.knownIds.length ? this.knownIds : undefined,
   });
   protected readonly choices = computed(() => (this.accounts.value() ?? []).map((id) => ({ value: id, label: id })));
-  /** The first account until the customer chooses another one. */
+  /** The first account until the customer chooses another one, which outlasts a redrawn dashboard. */
   protected readonly chosen = linkedSignal<string[], string>({
     source: () => this.accounts.value() ?? [],
-    computation: (ids, before) => (before && ids.includes(before.value) ? before.value : (ids[0] ?? '')),
+    computation: (ids) => {
+      const earlier = this.navigation.readSharedNavParams<string>(SharedNavParamKey.customerBillIdBajaTarget);
+      return ids.find((id) => id === earlier) ?? ids[0] ?? '';
+    },
   });
 
   constructor() {
@@ -64,6 +67,7 @@ export class BajaDashboardSelector {
   /** What is still asked for is about the account shown before. */
   protected emitEvent(id: string): void {
     this.chosen.set(id);
+    this.navigation.writeSharedNavParams(SharedNavParamKey.customerBillIdBajaTarget, id);
     this.http.cancelAllPendingHttpSubscriptions();
     this.bus.publish(AppEvents.refreshDashboardBaja, id);
   }

@@ -84,6 +84,8 @@ export class CustomerManagementProvider {
         body: { customer: { id: customerId, individual, ...customer }, ...others },
         mock: { remote: true },
         read: (body) => new WzqCustomerRootModel(body),
+        // Judged below: a refused change may have been made in part.
+        isSuccess: () => true,
       })
       .catch((failure: unknown) => Promise.reject(errorRecordOf(failure)));
     this.records.clean(document);

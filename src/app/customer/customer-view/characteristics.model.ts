@@ -30,6 +30,7 @@ export class CvCharacteristicListModel {
 /** What the device of an instalment sale says of itself. */
 export enum DeviceCharacteristicName {
   IMEI = 'IMEI',
+  SERIAL_NUMBER = 'NUM_SERIE_EQUIPO',
   BRAND_MODEL_TEAM_COLOR = 'MARCA_MODELO_COLOR_EQUIPO',
 }
 

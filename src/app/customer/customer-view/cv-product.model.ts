@@ -93,6 +93,8 @@ export class CvProductModel {
   readonly billingAccount: { readonly id: string };
   /** What the catalogue calls the product; the same for all who have it. */
   readonly productOffering: { readonly id: string; readonly name: string };
+  /** What it costs a month; the amount is "" for a product that doesn't say. */
+  readonly productPrice: { readonly price: { readonly taxIncludedAmount: string } };
 
   constructor(json?: Json) {
     const product = readRecord(json);
@@ -106,6 +108,8 @@ export class CvProductModel {
     this.productRelationship = new CvProductRelationshipListModel(product['productRelationship']);
     this.billingAccount = { id: readText(readRecord(product['billingAccount'])['id']) };
     this.productOffering = { id: readText(offering['id']), name: readText(offering['name']) };
+    const price = readRecord(readRecord(product['productPrice'])['price']);
+    this.productPrice = { price: { taxIncludedAmount: readText(price['taxIncludedAmount']) } };
   }
 
   findIsContainedInProductId(): string | undefined {

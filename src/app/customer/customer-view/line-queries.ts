@@ -169,6 +169,11 @@ export abstract class LineQueries {
     return productCharacteristic.getProductCharacteristicByName('TECNOLOGIA')?.value ?? '';
   }
 
+  /** The tariff of the line's package. */
+  getPlanByService(service: CvProductModel): CvProductModel {
+    return this.products.getPlanByPacket(this.products.getPacketByService(service));
+  }
+
   getOfferByActiveService(service: CvProductModel): CvProductModel {
     return this.products.getOfferByPacket(this.products.getPacketByService(service));
   }

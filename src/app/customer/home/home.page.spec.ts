@@ -1,28 +1,48 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { CmsPageModel } from '@app/cms/models/cms-page.model';
+import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
+import { KruxProvider } from '@app/device/audience/krux.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { useCustomerView } from '@testing/customer-view';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { DashboardDataModel } from '../dashboard/dashboard-data.model';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { LineChange } from '../line-selector/line-change';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { HomePage } from './home.page';
 
-it('is about the line on screen again when the dashboard of another one cannot be had', async () => {
+const numbers = ['600000001', '600000002'];
+
+function signIn(isPhone: boolean): void {
+  const segments = { getAllCustomerSegmentsOrdered: () => Promise.resolve(''), getCustomApiTimeout: () => 5000 };
   TestBed.configureTestingModule({
     providers: [
       blockProviders(new FakePage(), {}),
-      { provide: MassiveProfileProvider, useValue: { getAllCustomerSegmentsOrdered: () => Promise.resolve('') } },
+      { provide: MassiveProfileProvider, useValue: segments },
+      { provide: KruxProvider, useValue: { setConsentsDMP: vi.fn() } },
     ],
   });
-  vi.spyOn(TestBed.inject(AppUtilsProvider), 'hasAppInDevice').mockReturnValue(true);
-  const getDashboard = vi.spyOn(TestBed.inject(DashboardProvider), 'getDashboard').mockRejectedValue(undefined);
-  const numbers = ['600000001', '600000002'];
+  vi.spyOn(TestBed.inject(AppUtilsProvider), 'hasAppInDevice').mockReturnValue(isPhone);
   useCustomerView({ lines: numbers.map((number) => ({ kind: 'mobile', number })) }, 0);
   TestBed.inject(SessionState).signedIn.set(true);
+}
+
+it('is covered while another line’s dashboard comes, and about its own line again when that fails', async () => {
+  signIn(true);
+  let fail = () => {};
+  const getDashboard = vi
+    .spyOn(TestBed.inject(DashboardProvider), 'getDashboard')
+    .mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  const present = vi.spyOn(TestBed.inject(LoadingProvider), 'createAndPresentLoadingSpinner');
+  const dismiss = vi.spyOn(TestBed.inject(LoadingProvider), 'dismissLoadingSpinner');
   const activeUser = TestBed.inject(ActiveUserProvider);
   TestBed.inject(LineChange).startFromActiveLine();
   const home = TestBed.createComponent(HomePage).componentInstance;
@@ -31,7 +51,30 @@ it('is about the line on screen again when the dashboard of another one cannot b
   const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
   activeUser.updateActiveCustomerService(numbers[1], CmsProfile.MOBILE, other);
   home.ionViewWillEnter();
+  await vi.waitFor(() => expect(getDashboard).toHaveBeenCalled());
+  const spinner: unknown = present.mock.results[0].value;
+  expect(dismiss).not.toHaveBeenCalledWith(spinner);
   expect(activeUser.getPhoneNumber()).toBe(numbers[1]);
+
+  fail();
   await vi.waitFor(() => expect(activeUser.getPhoneNumber()).toBe(numbers[0]));
-  expect(getDashboard).toHaveBeenCalled();
+  expect(dismiss).toHaveBeenCalledWith(spinner);
+});
+
+it('drops the card for customers without lines when the configuration comes late to a browser', async () => {
+  signIn(false);
+  const config = signal(new GlobalAppConfigCmsModel());
+  vi.spyOn(TestBed.inject(GlobalAppConfigProvider), 'getConfigModel').mockImplementation(() => config());
+  const page = new CmsPageModel().deserializeCmsData({ Modulos: [{ cid: '1' }, { cid: '2' }] });
+  vi.spyOn(TestBed.inject(DashboardProvider), 'getDashboardDataModel').mockReturnValue(
+    new DashboardDataModel('', CmsProfile.DEFAULT, page),
+  );
+  const place = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
+  const fixture = TestBed.createComponent(HomePage);
+  await fixture.whenStable();
+  expect(place.mock.lastCall?.[0]).toHaveLength(2);
+
+  config.set(Object.assign(new GlobalAppConfigCmsModel(), { listModuleClientWithoutServices: '2' }));
+  await fixture.whenStable();
+  expect(place.mock.lastCall?.[0]).toEqual([{ cid: '1' }]);
 });

@@ -19,6 +19,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { BlockPage } from '@app/cms/block/block';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { onConfigChange } from '@app/cms/config/on-config-change';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { columnsOf } from '@app/cms/page/page-columns';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
@@ -29,7 +30,6 @@ import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
@@ -64,7 +64,6 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly lineChange = inject(LineChange);
   private readonly audience = inject(KruxProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
-  private readonly alerts = inject(AlertProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly address = inject(PageAddress);
   private readonly bus = inject(EventBus);
@@ -95,6 +94,8 @@ export class HomePage extends BlockPage implements OnInit {
       .getDashboardObservableStream()
       .pipe(takeUntilDestroyed())
       .subscribe((dashboard) => this.draw(dashboard));
+    // A browser has no copy of the configuration, which says who sees which module and may come after the dashboard.
+    if (!this.isPhone) onConfigChange(() => this.draw(this.cmsPage()));
     onBusEvent(AppEvents.resizeApp, () => setTimeout(() => void this.onResizeApp()));
   }
 
@@ -124,9 +125,8 @@ export class HomePage extends BlockPage implements OnInit {
     if (this.sizeChangedInBackground) this.bus.publish(AppEvents.resizeHome);
   }
 
-  /** Once it has left, the alert on screen may be that of the page that came. */
   ionViewWillLeave(): void {
-    this.alerts.dismissCurrentAlertOverlay();
+    this.lineChange.uncover();
   }
 
   private async checkUserIsLogged(): Promise<void> {
@@ -140,9 +140,11 @@ export class HomePage extends BlockPage implements OnInit {
     const phoneNumber = this.activeUser.getPhoneNumber();
     const profile = this.activeUser.getCmsProfile();
     const document = this.customerView.getDocId();
-    const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
+    const loading = this.segments
+      .getAllCustomerSegmentsOrdered(document, phoneNumber)
+      .then((segments) => this.dashboard.getDashboard(profile, phoneNumber, segments));
     try {
-      await this.dashboard.getDashboard(profile, phoneNumber, segments);
+      await this.lineChange.coverWhile(loading);
     } catch {
       if (service === this.activeUser.getCustomerService()) this.lineChange.stayOnScreen();
       return;

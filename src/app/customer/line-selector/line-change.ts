@@ -43,6 +43,7 @@ export class LineChange {
   private onScreen = new LineSelectorItemViewModel();
   private latest = 0;
   private spinner?: LoadingSpinner;
+  private cover?: LoadingSpinner;
 
   constructor() {
     // A change that is still under way is none of the next customer's, nor is the line on screen.
@@ -50,6 +51,7 @@ export class LineChange {
       this.latest++;
       this.onScreen = new LineSelectorItemViewModel();
       this.loading.dismissLoadingSpinner(this.spinner);
+      this.uncover();
     });
   }
 
@@ -70,11 +72,13 @@ export class LineChange {
     const activeService = this.activeUser.getCustomerService();
     this.alerts.dismissCurrentAlertOverlay();
     this.target.set(line.customerViewService.id);
-    const duration = CmsProvider.cmsLoadingSpinnerTimeout + this.segments.getCustomApiTimeout();
-    this.showSpinner(duration);
+    const former = this.spinner;
+    this.spinner = this.presentSpinner();
+    this.loading.dismissLoadingSpinner(former);
+    this.uncover();
     const loaded = this.loadDashboard(line, change);
     this.views.send(line.cmsProfile);
-    const isLoaded = await within(duration, loaded).catch(() => false);
+    const isLoaded = await within(this.patience(), loaded).catch(() => false);
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
     this.loading.dismissLoadingSpinner(this.spinner);
@@ -108,6 +112,21 @@ export class LineChange {
     this.dashboard.refreshDashboardModules();
   }
 
+  /**
+   * For a line that became the active one elsewhere: until its dashboard is there, the former line's cards would lead
+   * to the new line's pages. Rejects when that fails or takes too long.
+   */
+  async coverWhile(loading: Promise<void>): Promise<void> {
+    const cover = this.presentSpinner();
+    this.uncover();
+    this.cover = cover;
+    await within(this.patience(), loading).finally(() => this.loading.dismissLoadingSpinner(cover));
+  }
+
+  uncover(): void {
+    this.loading.dismissLoadingSpinner(this.cover);
+  }
+
   /** For a line that became the active one elsewhere and whose dashboard the home page could not get. */
   stayOnScreen(): void {
     const { id } = this.onScreen.customerViewService;
@@ -133,12 +152,14 @@ export class LineChange {
     void this.changeActiveService.changeActiveServiceFromCarousel(customerViewService, customerViewService.id);
   }
 
-  private showSpinner(duration: number): void {
-    const former = this.spinner;
-    this.spinner = this.loading.createAndPresentLoadingSpinner(
+  private presentSpinner(): LoadingSpinner {
+    return this.loading.createAndPresentLoadingSpinner(
       this.config.getConfigModel().literalChangeUserLine,
-      duration,
+      this.patience(),
     );
-    this.loading.dismissLoadingSpinner(former);
+  }
+
+  private patience(): number {
+    return CmsProvider.cmsLoadingSpinnerTimeout + this.segments.getCustomApiTimeout();
   }
 }

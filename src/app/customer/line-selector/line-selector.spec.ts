@@ -113,6 +113,20 @@ describe('the line selector', () => {
     expect(links.navigateToPageId.mock.calls[0].slice(0, 4)).toEqual([CmsProfile.MOBILE, '600000001', 'a,b', 'myLine']);
   });
 
+  it('opens no page for a tap whose segments come after the customer has moved to another line', async () => {
+    const { tap, links, fixture } = await show();
+    let answer = (_segments: string) => {};
+    vi.spyOn(TestBed.inject(MassiveProfileProvider), 'getAllCustomerSegmentsOrdered').mockReturnValue(
+      new Promise((resolve) => (answer = resolve)),
+    );
+    await tap('600 000 001');
+    const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
+    await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(other);
+    answer('a,b');
+    await fixture.whenStable();
+    expect(links.navigateToPageId).not.toHaveBeenCalled();
+  });
+
   it('changes by keys to the line on which it comes to rest', async () => {
     const { all, read, changes, fixture } = await show();
     const press = async (key: string) => {

@@ -56,7 +56,7 @@ export class MultipleServicesProvider {
   }
 
   /** Switches one service. `state` is a `SvaState`, or the number that calls go to. Settles as `getData` does. */
-  async postSingleSva(
+  postSingleSva(
     phoneNumber: string,
     customerId: string,
     profile: CmsProfile,
@@ -64,25 +64,29 @@ export class MultipleServicesProvider {
     name: string,
     id = '',
   ): Promise<MultipleServicesResponseModel> {
-    const answer = await this.resource
-      .post({
-        serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
-        path: PATH,
-        body: {
-          ...withoutEmpty({ id, name, state }),
-          type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',
-          relatedPublicKey: new RelatedPublicKeyModel(phoneNumber).toJson(),
-          relatedParty: [new ServiceRelatedPartyModel(customerId).toJson()],
-        },
-        timeout: 15000,
-        mock: { suffix: 'Post', remote: true },
-        read: (body) => new MultipleServicesResponseModel(body),
-      })
-      .catch(rejectAsAnswer);
-    // Also drops what other services of the line have answered: their keys begin the same way.
-    this.resource.cleanAll(ACTIVATION_CONFIGURATION_SERVICE_ID + phoneNumber);
-    this.session.cleanCustomerViewSessionData();
-    return answer;
+    return (
+      this.resource
+        .post({
+          serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
+          path: PATH,
+          body: {
+            ...withoutEmpty({ id, name, state }),
+            type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',
+            relatedPublicKey: new RelatedPublicKeyModel(phoneNumber).toJson(),
+            relatedParty: [new ServiceRelatedPartyModel(customerId).toJson()],
+          },
+          timeout: 15000,
+          mock: { suffix: 'Post', remote: true },
+          isSuccess: () => true,
+          read: (body) => new MultipleServicesResponseModel(body),
+        })
+        .then((answer) => {
+          this.session.cleanCustomerViewSessionData();
+          return answer;
+        }, rejectAsAnswer)
+        // Also after a time-out, when the change may have been made. All keys of the line begin this way.
+        .finally(() => this.resource.cleanAll(ACTIVATION_CONFIGURATION_SERVICE_ID + phoneNumber))
+    );
   }
 }
 

@@ -6,6 +6,8 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { SideMenuPageModel } from './side-menu-page.model';
 import { SideMenuProvider } from './side-menu.provider';
 
@@ -35,6 +37,7 @@ function setUp() {
   });
   const refreshed: SideMenuPageModel[] = [];
   TestBed.inject(EventBus).subscribe(AppEvents.refreshFromCmsInfo, (fresh) => refreshed.push(fresh));
+  TestBed.inject(SessionState).signedIn.set(true);
   const menus = TestBed.inject(SideMenuProvider);
   const ask = (phoneNumber: string) => menus.getMenuPrivate(CmsProfile.MOBILE, phoneNumber, 'a');
   return { cms, menus, refreshed, ask };
@@ -73,6 +76,16 @@ describe('the side menu pages', () => {
     expect(titles(await ask('600000001'))[0]).toEqual(['Uno']);
     await settled();
     expect(refreshed).toEqual([]);
+  });
+
+  it('are not kept when they come after the sign-out', async () => {
+    const { cms, ask } = setUp();
+    cms.getPageById.mockResolvedValue(page([menu('Uno')]));
+    const asked = ask('600000001');
+    TestBed.inject(SessionState).signedIn.set(false);
+    await asked;
+    await settled();
+    expect(await TestBed.inject(LocalStoreUtilsProvider).keys()).toEqual([]);
   });
 
   it('of a former line, when they come late, do not bring its header link', async () => {

@@ -3,6 +3,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
@@ -30,6 +31,7 @@ export class SideMenuProvider {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly privateMenus = inject(SideMenuPrivateStorageProvider);
   private readonly publicMenu = inject(SideMenuPublicStorageProvider);
+  private readonly session = inject(SessionState);
   private readonly utils = inject(AppUtilsProvider);
   private readonly bus = inject(EventBus);
   private privateMenuHeaderCmsLink = new CmsLinkModel();
@@ -44,7 +46,8 @@ export class SideMenuProvider {
       stored: this.privateMenus.getData(profile, phoneNumber, cids),
       request: () => this.cms.getPageById(profile, phoneNumber, this.utils.getPageIdMenuPrivate(), segments),
       read: (page) => new SideMenuPageModel(page, cids, SideMenuType.PRIVATE, profile, phoneNumber),
-      store: (fresh) => this.privateMenus.setData(fresh),
+      // A menu that comes after the sign-out would leave the line's number on the phone.
+      store: async (fresh) => (this.session.signedIn() ? this.privateMenus.setData(fresh) : undefined),
     });
     this.rememberHeaderLink(menu);
     return menu;

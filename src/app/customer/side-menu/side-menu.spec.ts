@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
@@ -73,11 +73,11 @@ async function open({ lines = home, signedIn = true, profile, pageId = 'dashboar
   };
   const alerts = { presentConfirm: vi.fn(), dismissCurrentAlertOverlay: vi.fn() };
   const links = { navigateToLinkUrl: vi.fn().mockResolvedValue({}) };
-  const texts = {
+  const texts = signal({
     sideMenuPublicHeaderTitle: 'Área de clientes',
     imageNoLoggado: { url: '' },
     sideMenuhighlightItem: '2',
-  };
+  });
   TestBed.configureTestingModule({
     providers: [
       blockProviders(new FakePage(), {}),
@@ -87,7 +87,7 @@ async function open({ lines = home, signedIn = true, profile, pageId = 'dashboar
       { provide: LinkNavigationProvider, useValue: links },
       { provide: AlertProvider, useValue: alerts },
       { provide: AppUtilsProvider, useValue: { hasAppInDevice: () => true, getCookieByName: () => undefined } },
-      { provide: GlobalAppConfigProvider, useValue: { getConfigModel: () => texts } },
+      { provide: GlobalAppConfigProvider, useValue: { getConfigModel: texts } },
       { provide: MassiveProfileProvider, useValue: { getAllCustomerSegmentsOrdered: () => Promise.resolve('') } },
     ],
   });
@@ -118,7 +118,7 @@ async function open({ lines = home, signedIn = true, profile, pageId = 'dashboar
     await rest();
   };
   const head = () => read(all('side-menu-header')[0]);
-  return { head, rows, tap, publish, menus, navigation, alerts, links, appLogout };
+  return { head, rows, tap, publish, menus, navigation, alerts, links, appLogout, texts, rest };
 }
 
 describe('the side menu', () => {
@@ -186,6 +186,14 @@ describe('the side menu', () => {
     menus.getMenuPrivate.mockResolvedValue(createMenu(CmsProfile.MOBILE, '600000001'));
     await tap('Reintentar');
     expect(rows()).toEqual(['Inicio', 'Línea 600000001', '---', 'Salir']);
+  });
+
+  it('is read again when the configuration comes late, which says what its links are for', async () => {
+    const { menus, texts, rest } = await open();
+    menus.getMenuPrivate.mockClear();
+    texts.update((first) => ({ ...first, sideMenuStartCid: '1' }));
+    await rest();
+    await vi.waitFor(() => expect(menus.getMenuPrivate).toHaveBeenCalledOnce());
   });
 
   it('does what a link is for', async () => {

@@ -5,7 +5,7 @@ import { ChangeDetectionStrategy, Component, input, model } from '@angular/core'
   selector: 'app-switch',
   template: `
     <label>
-      <span>{{ label() }}</span>
+      <span>{{ label() }}<ng-content /></span>
       <input
         #control
         type="checkbox"

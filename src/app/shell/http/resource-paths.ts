@@ -51,6 +51,8 @@ export const CUSTOMER_VIEW_SERVICE_ID = 'customerView';
 
 export const CUSTOMER_VIEW_KOV7R_API = 'vistaPlazos/v1';
 export const CUSTOMER_VIEW_KOV7R_SERVICE_ID = 'instalmentView';
+export const CUSTOMER_VIEW_PEXA_API = 'vistaTelevision/v1';
+export const CUSTOMER_VIEW_SERVICE_ID_TV = 'contractedTvChannels';
 
 export const CUSTOMER_MANAGEMENT_API = 'gestionCliente/v1/';
 export const CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID = 'customerRecord';
@@ -70,6 +72,10 @@ export const INTERACTION_SERVICE_ID = 'interaction';
 
 export const TROUBLE_TICKET_API = 'incidencias/v1/troubleTicket';
 export const TROUBLE_TICKET_ID = 'troubleTicket';
+
+export const TEST_MANAGEMENT_API = 'pruebasServicio/v1/';
+export const DRUNOL_TEST_PATH = 'servicetestmanagement/v1/serviceTest';
+export const TEST_MANAGEMENT_ID = 'serviceTests';
 
 // Addresses and the customer's papers
 
@@ -111,6 +117,8 @@ export const PRODUCT_ORDERING_MNG_SERVICE_ID = 'orderManagement';
 
 export const MICREPOSITORYBV_API = 'actosComerciales/v1/';
 export const MICREPOSITORYBV_ID = 'commercialAct';
+export const NOTIFYPENDINGDOCUMENT_API = 'documentosPendientes/v1/';
+export const NOTIFYPENDINGDOCUMENT_ID = 'pendingDocumentStatus';
 
 export const GEOGRAPHIC_API = 'geografia/v1/';
 export const GEOGRAPHIC_SERVICE_ID = 'deliverySites';

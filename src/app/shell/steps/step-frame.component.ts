@@ -22,7 +22,12 @@ import { ProgressStepsComponent } from './progress-steps.component';
         </p>
       }
       <ng-content select="[slot=foot]" />
-      <button class="button" type="button" [disabled]="disabled()" (click)="next.emit()">{{ buttonText() }}</button>
+      <div class="buttons">
+        @if (backText()) {
+          <button class="button secondary" type="button" (click)="back.emit()">{{ backText() }}</button>
+        }
+        <button class="button" type="button" [disabled]="disabled()" (click)="next.emit()">{{ buttonText() }}</button>
+      </div>
     </div>
   `,
   styles: `
@@ -63,6 +68,13 @@ import { ProgressStepsComponent } from './progress-steps.component';
       font-weight: 600;
     }
 
+    .buttons {
+      display: grid;
+      gap: 10px;
+      grid-auto-columns: 1fr;
+      grid-auto-flow: column;
+    }
+
     @media (width >= 768px) {
       .foot {
         display: flex;
@@ -71,10 +83,12 @@ import { ProgressStepsComponent } from './progress-steps.component';
         gap: 10px var(--space-l);
       }
 
-      .foot > .button {
-        width: auto;
-        min-width: 16rem;
+      .buttons {
         margin-left: auto;
+      }
+
+      .button {
+        min-width: 16rem;
       }
     }
   `,
@@ -90,5 +104,8 @@ export class StepFrameComponent {
   readonly totalLabel = input('Total');
   readonly buttonText = input.required<string>();
   readonly disabled = input(false);
+  /** Only for steps that share a page: elsewhere the page's own arrow leads back. */
+  readonly backText = input('');
   readonly next = output<void>();
+  readonly back = output<void>();
 }

@@ -138,6 +138,20 @@ describe('AutoLoginPage', () => {
     expect(await (await open({ stored: ana(true, '') })).store.keys()).toContain('logindata_');
   });
 
+  it('sends a refused password once, however often the customer comes back, until there was a session', async () => {
+    const { steps, login } = await open({ stored: ana(true), refusal: 108 });
+    const comeBack = async () => {
+      steps.length = 0;
+      TestBed.createComponent(AutoLoginPage).componentInstance.ionViewDidEnter();
+      await vi.waitFor(() => expect(steps).toContain('login page'));
+      return steps[0];
+    };
+    expect(await comeBack()).toBe('login page');
+    login.setUserLogged(true);
+    login.setUserLogged(false);
+    expect(await comeBack()).toContain('sign in');
+  });
+
   it('explains a refusal on the sign-in page, which has its own words for a weak password', async () => {
     const refused = await open({ stored: ana(true), refusal: 0 });
     expect(refused.steps.slice(1)).toEqual([

@@ -77,8 +77,7 @@ export class AutoLoginPage implements OnInit {
   }
 
   ionViewDidEnter(): void {
-    // The page before this one has yet to leave, and takes the alert on screen with it.
-    setTimeout(() => void this.begin());
+    void this.begin();
   }
 
   ionViewWillLeave(): void {
@@ -99,7 +98,7 @@ export class AutoLoginPage implements OnInit {
     if (stored) void this.records.forgetLastRun();
     if (stored && !stored.autologin) this.storage.deleteAllStorage().catch(() => undefined);
     // A browser remembers who the customer is, but no password.
-    if (!stored?.autologin || !stored.password) return this.askHubOrCustomer();
+    if (!stored?.autologin || !stored.password || this.session.storedLoginFailed) return this.askHubOrCustomer();
     void hideSplashScreen();
     await this.signInOnline(stored);
   }
@@ -124,6 +123,7 @@ export class AutoLoginPage implements OnInit {
       await this.login.doLoginUser(userId, password, loginType, true, true);
     } catch (failure) {
       const { code } = (failure as LoginRootModel).loginError;
+      this.session.storedLoginFailed = true;
       this.report(`ko_${code}`);
       return this.explain(code);
     }

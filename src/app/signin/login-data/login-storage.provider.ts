@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { forgetHomeRouter } from '@app/device/protected-store/home-router-store';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -45,14 +46,15 @@ export class LoginStorageProvider {
 
   /** Everything that the app keeps on the device, the password too. */
   deleteAllStorage(): Promise<void> {
-    return this.inTurn('deleteAllStorage', () => this.removeBoth(() => this.store.deleteAllStorageDatabases()));
+    const removeRecords = () => Promise.all([this.store.deleteAllStorageDatabases(), forgetHomeRouter(this.secrets)]);
+    return this.inTurn('deleteAllStorage', () => this.removeBoth(removeRecords));
   }
 
   /** A customer who never signed out leaves nothing on the device to the next one. Never rejects. */
   async forgetOtherCustomer(userId: string): Promise<void> {
     const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
     if (new LoginDataModel().deserializeFromJson(record).userId !== userId)
-      await this.store.deleteAllStorageExcept(KEY);
+      await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), forgetHomeRouter(this.secrets)]);
   }
 
   private async read(): Promise<LoginDataModel> {
@@ -89,7 +91,7 @@ export class LoginStorageProvider {
   }
 
   /** Neither of the two stays because the other could not be removed. */
-  private async removeBoth(removeRecords: () => Promise<void>): Promise<void> {
+  private async removeBoth(removeRecords: () => Promise<unknown>): Promise<void> {
     const results = await Promise.allSettled([removeRecords(), this.secrets.remove(KEY)]);
     if (results.some(({ status }) => status === 'rejected')) throw new Error('not removed');
   }

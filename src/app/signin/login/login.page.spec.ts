@@ -121,6 +121,13 @@ describe('LoginPage', () => {
     expect(errors).toEqual([rejected, rejected, expect.stringContaining('"He olvidado mi contraseña"'), rejected]);
   });
 
+  it('marks both fields of a customer who is blocked', async () => {
+    const { enter, refuse, userId, password } = await open();
+    refuse(116);
+    await enter('12345678Z', 'x');
+    expect([userId, password].map((field) => field.getAttribute('aria-invalid'))).toEqual(['true', 'true']);
+  });
+
   it('leads from a weak password to a new one, and lets try again after any other failure', async () => {
     const { enter, refuse, error, warning, follow } = await open();
     refuse(138);

@@ -173,11 +173,14 @@ export class LoginPage {
     this.sendEvent('entrar', `ko_${code}`);
     const { literalErrorMessageBlocklist, literalErrorHupaServer } = this.box();
     if (code === LoginErrorCode.WEAK_PASSWORD) return this.weakPassword();
-    if (code === LoginErrorCode.BLOCKED_CUSTOMER && literalErrorMessageBlocklist)
+    if (code === LoginErrorCode.BLOCKED_CUSTOMER && literalErrorMessageBlocklist) {
+      this.problem.set({ message: '', userId: true, password: true });
       return this.notices.showBlocked(this.box());
+    }
     const isRejected = code === LoginErrorCode.INVALID_CREDENTIALS;
     const message = isRejected ? this.errorPW3Tries(document) : literalErrorHupaServer;
-    this.problem.set({ message, userId: isRejected, password: isRejected });
+    const isMarked = isRejected || code === LoginErrorCode.BLOCKED_CUSTOMER;
+    this.problem.set({ message, userId: isMarked, password: isMarked });
     if (isRejected) this.passwordField().focus();
   }
 

@@ -17,6 +17,8 @@ export class LoginSession {
   isCookies?: boolean;
   /** The customer has just signed out: the login hub must not sign them in again by itself. */
   logout = false;
+  /** The stored password has failed: it isn't sent again until the next start, or after the next session. */
+  storedLoginFailed = false;
   /** The app's own page stack, on which every session begins and ends. */
   stack?: PageStack;
   /** Ends a sign-in that is loading the customer's data as a failed one; there only while it does. */
@@ -26,6 +28,7 @@ export class LoginSession {
 
   setUserLogged(signedIn: boolean): void {
     if (signedIn === this.state.signedIn()) return;
+    if (signedIn) this.storedLoginFailed = false;
     this.state.signedIn.set(signedIn);
     this.bus.publish(AppEvents.changeSideMenuMode, signedIn);
   }

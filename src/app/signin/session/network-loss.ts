@@ -28,14 +28,9 @@ export class NetworkLoss {
     this.bus.unsubscribe(AppEvents.onLostNetworkConnection, this.onLost);
   }
 
-  /** Without a network, customers are still told what fails, and may sign out. */
+  /** Without a network, customers are still told what fails. */
   private async preload(): Promise<void> {
-    await Promise.allSettled([
-      this.alerts.preload(),
-      this.toasts.preload(),
-      import('../logout/modal-logout-pomel.provider'),
-      import('./way-out'),
-    ]);
+    await Promise.allSettled([this.alerts.preload(), this.toasts.preload()]);
   }
 
   private showAlert(): void {

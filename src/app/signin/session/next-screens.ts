@@ -10,6 +10,7 @@ const commonBlocks = [
   ['Funcional', 'dashboardLineSelector'],
   ['Funcional', 'noActiveServiceDashboard'],
   ['ArrayModulos', 'consumptionsCounters'],
+  ['Funcional', 'invoiceAmountDashboard'],
   ['Funcional', 'extraAmountDashboard'],
   ['Funcional', 'activationNotifications'],
   ['Funcional', 'bannerDashboard'],

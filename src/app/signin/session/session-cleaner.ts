@@ -95,6 +95,8 @@ export class SessionCleaner {
       this.otherWindows.tell('');
       this.clearAllUserSessionData();
     }
+    // The protected storage takes its time, in which the customer's screens may have stored something again.
+    await this.store.deleteAllStorageDatabases();
   }
 
   private signOutOfPush(): void {

@@ -9,7 +9,6 @@ import { AnalyticsCustomer } from '@app/device/analytics/analytics-customer';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
-import { injectLate } from '@app/shell/late-service';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
@@ -25,6 +24,7 @@ import { LoginSession } from './login-session';
 import { NetworkLoss } from './network-loss';
 import { OtherWindows } from './other-windows';
 import { PlatformSession } from './platform-session';
+import { SESSION_CATALOGUE } from './session-catalogue';
 import { SessionCleaner } from './session-cleaner';
 import { SESSION_PUSH } from './session-push';
 import { SignInReports } from './sign-in-reports';
@@ -59,9 +59,7 @@ export class SignInSequence {
   private readonly loading = inject(LoadingProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly logs = inject(LogsProvider);
-  private readonly catalogue = injectLate(() =>
-    import('@app/domain/products/catalogue/product-catalog.provider').then((m) => m.ProductCatalogProvider),
-  );
+  private readonly catalogue = inject(SESSION_CATALOGUE);
   /** What a former sign-in still brings does not count for the running one. */
   private attempt = 0;
 
@@ -128,11 +126,17 @@ export class SignInSequence {
   private async identify(userId: string, password: string, type: LoginIdType, idSession: string): Promise<void> {
     const { literalLoginUser } = this.config.getConfigModel();
     const asked = this.identity.requestUserAuth(userId, password, type, idSession);
+    const spinner = this.loading.createAndPresentLoadingSpinner(
+      literalLoginUser,
+      environment.loadingSpinnerLoginAuthTimeout,
+    );
     try {
-      await this.loading.during(asked, literalLoginUser, environment.loadingSpinnerLoginAuthTimeout);
+      await asked;
     } catch (answer) {
       this.reports.sendRefusal((answer as LoginRootModel).loginError);
       throw answer;
+    } finally {
+      this.loading.dismissLoadingSpinner(spinner);
     }
   }
 

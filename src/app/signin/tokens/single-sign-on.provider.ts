@@ -35,6 +35,7 @@ export class SingleSignOnProvider {
         ],
       },
       read: (body) => new SsoResponseModel(body),
+      isSuccess: () => true,
     });
   }
 }

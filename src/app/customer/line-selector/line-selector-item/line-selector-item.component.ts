@@ -9,6 +9,7 @@ import { ActiveUserProvider } from '../../active-line/active-user.provider';
 import { CustomerViewProvider } from '../../customer-view/customer-view.provider';
 import { MassiveProfileProvider } from '../../segments/massive-profile.provider';
 import { LineAvatarComponent } from '../line-avatar/line-avatar.component';
+import { LineChange } from '../line-change';
 import { LineSelectorItemViewModel } from '../line-selector-item.view-model';
 
 /** One line of the line selector. The active one leads to its own page. */
@@ -24,6 +25,7 @@ export class LineSelectorItemComponent {
 
   private readonly page = injectPage();
   private readonly activeUser = inject(ActiveUserProvider);
+  private readonly change = inject(LineChange);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly segments = inject(MassiveProfileProvider);
   private readonly links = inject(LinkNavigationProvider);
@@ -31,13 +33,18 @@ export class LineSelectorItemComponent {
 
   protected async onItemClicked(): Promise<void> {
     const { itemSelected, customerViewService } = this.lineSelectorItemViewModel();
-    // A line in the middle may still be on its way: its page would be the former line's.
-    if (!itemSelected || customerViewService.id !== this.activeUser.getCustomerService().id) return;
+    if (!itemSelected || !this.isAtRestOn(customerViewService.id)) return;
     const document = this.customerView.getDocId();
     const phoneNumber = this.activeUser.getPhoneNumber();
     const segments = await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber);
+    if (!this.isAtRestOn(customerViewService.id)) return;
     await this.links
       .navigateToPageId(this.activeUser.getCmsProfile(), phoneNumber, segments, CmsPageId.MY_LINE, this.page.stack)
       .catch(() => this.logs.errorLog('LineSelectorItemComponent', 'go to link ko'));
+  }
+
+  /** While a line is on its way, or once the customer has moved on, the page would be about another line. */
+  private isAtRestOn(serviceId: string): boolean {
+    return serviceId === this.activeUser.getCustomerService().id && serviceId === this.change.serviceId();
   }
 }

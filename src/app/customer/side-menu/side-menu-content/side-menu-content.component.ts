@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { onConfigChange } from '@app/cms/config/on-config-change';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -85,6 +86,8 @@ export class SideMenuContentComponent {
     onBusEvent(AppEvents.refreshFromCmsInfo, (page: SideMenuPageModel) => {
       if (this.isWanted(page)) this.page.set(page);
     });
+    // The configuration says which links lead home or sign out.
+    onConfigChange(() => void this.refreshSideMenuContentValues());
     // It cancels all requests, and those who wait for them hear nothing.
     onBusEvent(AppEvents.refreshDashboardBaja, () => {
       if (this.dataLoading()) void this.refreshSideMenuContentValues();

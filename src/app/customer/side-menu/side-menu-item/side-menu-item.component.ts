@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
@@ -33,7 +33,7 @@ const dashboards: readonly string[] = [CmsPageId.DASHBOARD, CmsPageId.DASHBOARDW
   styleUrl: './side-menu-item.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SideMenuItem {
+export class SideMenuItem implements OnInit {
   readonly sideMenuItemViewModel = input.required<SideMenuItemViewModel>();
   readonly stack = input.required<PageStack>();
 
@@ -60,6 +60,13 @@ export class SideMenuItem {
       isCidIn(row.sideMenuItemModel.cid, this.config.getConfigModel().sideMenuhighlightItem)
     );
   });
+
+  ngOnInit(): void {
+    const row = this.sideMenuItemViewModel();
+    const signsOut = row.sideMenuViewType === SideMenuItemViewTypes.MENU_ITEM && row.sideMenuItemModel.isLogoutItem;
+    // By the time of the tap the network may be gone.
+    if (signsOut) this.logoutNotice().catch(() => undefined);
+  }
 
   protected async onItemClick(link: SideMenuItemLinkModel): Promise<void> {
     void closeMenu(this.menu);

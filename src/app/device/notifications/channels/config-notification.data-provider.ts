@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { environment } from '@env';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CONFIG_NOTIFICATIONS_ID, NOTIFICATIONS_API } from '@app/shell/http/resource-paths';
@@ -40,7 +39,6 @@ export class ConfigNotificationDataProvider {
         ...request,
         values: [phoneNumber],
         key: phoneNumber,
-        retries: environment.env.apiRestDefaultGetRetries,
         body: { config: this.channels.map(({ record }) => record) },
         mock: { suffix: 'post' },
       });

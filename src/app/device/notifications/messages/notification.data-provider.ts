@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { environment } from '@env';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
@@ -41,7 +40,6 @@ export class NotificationDataProvider {
       key: `read${phoneNumber}`,
       body: {},
       timeout: 10000,
-      retries: environment.env.apiRestDefaultGetRetries,
       mock: { suffix: 'Read' },
     });
     this.cleanAll();

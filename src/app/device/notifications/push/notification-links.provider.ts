@@ -29,7 +29,11 @@ export class NotificationLinksProvider {
   /** Never rejects: without its page a message leaves the customer where they are. */
   async translateDeeplinkFromUrlAndNavigate(link: string, isPush: boolean, stack: PageStack): Promise<void> {
     const { pageId, profile, phoneNumber } = readNotificationLink(link);
-    if (isPush) this.navigation.uncoverPages();
+    if (isPush) {
+      this.navigation.uncoverPages();
+      // The page on which a session expired gives way to the one that the customer has asked for since.
+      this.deeplinks.cleanDeeplinkData();
+    }
     if (phoneNumber) await this.deeplinks.activateLine({ profile, phoneNumber });
     const name = linkNameOf(pageId);
     // The session has ended meanwhile: the page waits for the customer, like that of any other link.
@@ -38,6 +42,8 @@ export class NotificationLinksProvider {
       if (name) return await this.followNamedLink(name, stack);
       this.analytics.sendEventTrack(isPush ? 'push' : 'notificaciones', pageId, '');
       const line = this.session.activeLine();
+      // Anybody can make a link look like that of a push message.
+      if (isPush) return await this.navigation.goToCmsPageFromOutside(profile ?? line.profile, pageId, stack);
       const segments = this.session.segments();
       await this.navigation.goToCmsPageFromPageId(profile ?? line.profile, line.phoneNumber, segments, pageId, stack);
     } catch {

@@ -37,7 +37,7 @@ describe('push messages', () => {
     const push = TestBed.inject(PushNotificationsDataProvider);
     const stack = {} as PageStack;
     push.setNavCtrl(stack);
-    const openPage = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromPageId').mockRejectedValue(undefined);
+    const openPage = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromOutside').mockResolvedValue();
     const bus = TestBed.inject(EventBus);
     const showHome = () => {
       session.signedIn.set(true);
@@ -103,7 +103,7 @@ describe('push messages', () => {
   });
 
   it('keeps the message that started the app until the dashboard is there, and shows it for its line', async () => {
-    const { push, bus, openPage, showHome, stack, activate, session } = start();
+    const { push, bus, openPage, showHome, stack, activate } = start();
     bus.publish(AppEvents.deeplinkNotification, '?page=old&notificationId=16');
     bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&msisdn=600000002&notificationId=1%267');
     // The home page also shows while somebody still has to sign in.
@@ -112,11 +112,10 @@ describe('push messages', () => {
 
     const refreshBell = vi.fn();
     bus.subscribe(AppEvents.refreshNotificationBellCounter, refreshBell);
-    session.segments.set('ruRavorav_hogar');
     showHome();
     await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
     expect(activate).toHaveBeenCalledWith({ phoneNumber: '600000002', profile: undefined });
-    expect(openPage).toHaveBeenCalledWith(CmsProfile.MOBILE, '600000002', 'ruRavorav_hogar', 'myInvoices', stack);
+    expect(openPage).toHaveBeenCalledWith(CmsProfile.MOBILE, 'myInvoices', stack);
     const server = TestBed.inject(HttpTestingController);
     server.verify();
     await push.initializeNotificationsPush('600000001');
@@ -135,6 +134,22 @@ describe('push messages', () => {
     showHome();
     bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&notificationId=17');
     await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
+  });
+
+  it('opens a message that is tapped during the sign-in after an expiry, in place of the page of before', async () => {
+    const { push, bus, openPage, showHome, session } = start();
+    showHome();
+    session.signedIn.set(false);
+    push.logout();
+    const links = TestBed.inject(DeeplinkProvider);
+    links.setDeeplinkManually('myLine');
+    bus.publish(AppEvents.loadDeeplinkNotification);
+    session.signedIn.set(true);
+    bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&notificationId=17');
+    expect(openPage).not.toHaveBeenCalled();
+    showHome();
+    await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
+    expect(links.checkInitializedFromDeeplink()).toBe(false);
   });
 
   it('keeps the page of a message for its line when the session is found to have ended', async () => {

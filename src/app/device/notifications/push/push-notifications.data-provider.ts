@@ -47,7 +47,10 @@ export class PushNotificationsDataProvider {
   private tappedMessageId = '';
 
   constructor() {
-    this.listen();
+    if (environment.env.browserMode) return;
+    // Also between two sessions: a message may be tapped while the customer is being signed in again.
+    this.bus.subscribe(AppEvents.deeplinkNotification, this.onLink);
+    this.bus.subscribe(AppEvents.loadDeeplinkNotification, this.onHome);
   }
 
   setNavCtrl(stack: PageStack): void {
@@ -56,7 +59,6 @@ export class PushNotificationsDataProvider {
 
   /** Without a number, or while the phone is registered, it only goes on opening the messages that are tapped. */
   async initializeNotificationsPush(phoneNumber: string): Promise<void> {
-    this.listen();
     if (!phoneNumber || this.registration) return;
     const registration = {};
     this.registration = registration;
@@ -79,7 +81,7 @@ export class PushNotificationsDataProvider {
 
   /** The next customer can be registered at once, whatever becomes of the old token. */
   logout(): void {
-    this.stopListening();
+    this.loadDeeplink = false;
     this.registration = undefined;
     this.phoneNumber = '';
     this.tappedMessageId = '';
@@ -98,25 +100,13 @@ export class PushNotificationsDataProvider {
     );
   }
 
-  private listen(): void {
-    if (environment.env.browserMode) return;
-    this.stopListening();
-    this.bus.subscribe(AppEvents.deeplinkNotification, this.onLink);
-    this.bus.subscribe(AppEvents.loadDeeplinkNotification, this.onHome);
-  }
-
-  private stopListening(): void {
-    this.bus.unsubscribe(AppEvents.deeplinkNotification, this.onLink);
-    this.bus.unsubscribe(AppEvents.loadDeeplinkNotification, this.onHome);
-  }
-
   private readonly onLink = (link: string): void => {
     this.urlDeeplinkNotification = link;
     this.followWaitingLink();
   };
 
   private readonly onHome = (): void => {
-    this.loadDeeplink = true;
+    this.loadDeeplink = this.session.signedIn();
     this.followWaitingLink();
   };
 
