@@ -1,29 +1,47 @@
 import { Injectable, inject } from '@angular/core';
 import { ResourceClient } from '@app/shell/http/resource-client';
-import { CUSTOMER_BILL_API, CUSTOMER_BILL_MANAGEMENT_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { CustomerBillModel, CustomerBillRootModel } from './customer-bill.model';
+import {
+  CUSTOMER_BILL_API,
+  CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID,
+  CUSTOMER_BILL_MANAGEMENT_SERVICE_ID,
+} from '@app/shell/http/resource-paths';
+import { CustomerBillRootModel } from './customer-bill.model';
+
+function typeQuery(withPaymentState: boolean, year?: number): string {
+  if (!withPaymentState) return '';
+  return year ? `&type=Facturas_Historico&year=${year}` : '&type=Facturas_Estado';
+}
 
 @Injectable({ providedIn: 'root' })
 export class CustomerBillManagementProvider {
   private readonly resource = inject(ResourceClient);
 
-  /** The bills without what has become of their payment. */
-  getData(documentId: string, billingAccountId: string): Promise<CustomerBillRootModel> {
+  /**
+   * The latest bills of an account; with their payment state, those of one year if it is named. Where there is no
+   * account there are no bills, and nothing is asked.
+   */
+  async getData(
+    documentId: string,
+    billingAccountId: string,
+    withPaymentState = false,
+    year?: number,
+  ): Promise<CustomerBillRootModel> {
+    if (!billingAccountId) return new CustomerBillRootModel();
     return this.resource.get({
       serviceId: CUSTOMER_BILL_MANAGEMENT_SERVICE_ID,
-      path: `${CUSTOMER_BILL_API}&individualPublicId=$1&billingAccount.id=$2`,
+      path: `${CUSTOMER_BILL_API}&individualPublicId=$1&billingAccount.id=$2${typeQuery(withPaymentState, year)}`,
       values: [documentId.replaceAll('-', ''), billingAccountId],
-      key: `${billingAccountId}_`,
+      key: withPaymentState ? CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID : '',
       cacheTime: 60000,
       timeout: 10000,
       retries: 0,
       read: (body) => new CustomerBillRootModel(body),
+      isSuccess: (bills) => bills.isTrustworthy,
     });
   }
 
-  /** An empty bill when there is none. */
-  getLastCustomerBill({ customerBill }: CustomerBillRootModel): CustomerBillModel {
-    const [first = new CustomerBillModel(), ...others] = customerBill;
-    return others.reduce((last, bill) => (bill.billDate > last.billDate ? bill : last), first);
+  /** After a payment, or before one: the next read with payment state goes to the backend. */
+  cleanAllBillManagmentWithStatus(): void {
+    this.resource.cleanAll(CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID);
   }
 }

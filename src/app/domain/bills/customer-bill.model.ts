@@ -1,24 +1,101 @@
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { readDate } from '@app/shell/json/read-date';
-import { Json, readList, readNumber, readRecord } from '@app/shell/json/read-json';
+import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
 
-/** One bill; without an answer to read it from, one of 0 euros. */
+export enum CustomerBillState {
+  PAID = 'paid',
+  UNPAID = 'unpaid',
+  /** A payment is in process. */
+  ONHOLD = 'onHold',
+}
+
+export interface CustomerBillAmountModel {
+  readonly unit: string;
+  readonly value: number;
+}
+
+const NO_BILLS_YET = 103;
+
+function readAmount(json: Json): CustomerBillAmountModel {
+  const amount = readRecord(json);
+  return { unit: readText(amount['unit'], '€'), value: readNumber(amount['value']) };
+}
+
+/** One bill; without an answer to read it from, one of 0 euros with an empty id. Missing dates count as today. */
 export class CustomerBillModel {
-  /** A bill without a date counts as today's. */
+  readonly id: string;
+  /** One of `CustomerBillState`, if the bills were asked for with their payment state. */
+  readonly state: string;
   readonly billDate: Date;
-  readonly amountDue: { readonly value: number };
+  readonly billingPeriod: { readonly startDateTime: Date; readonly endDateTime: Date };
+  readonly amountDue: CustomerBillAmountModel;
+  /** What is still to be paid. */
+  readonly remainingAmount: CustomerBillAmountModel;
 
   constructor(json?: Json) {
     const bill = readRecord(json);
+    const period = readRecord(bill['billingPeriod']);
+    this.id = readText(bill['id']);
+    this.state = readText(bill['state']);
     this.billDate = readDate(bill['billDate']);
-    this.amountDue = { value: readNumber(readRecord(bill['amountDue'])['value']) };
+    this.billingPeriod = {
+      startDateTime: readDate(period['startDateTime']),
+      endDateTime: readDate(period['endDateTime']),
+    };
+    this.amountDue = readAmount(bill['amountDue']);
+    this.remainingAmount = readAmount(bill['remainingAmount']);
   }
 }
 
 /** The bills of one billing account. */
 export class CustomerBillRootModel {
+  /** In the order of the answer. */
   readonly customerBill: readonly CustomerBillModel[];
+  /** False for an answer that has no bills because something went wrong: it would read as "nothing to pay". */
+  readonly isTrustworthy: boolean;
 
   constructor(json?: Json) {
-    this.customerBill = readList(readRecord(json)['customerBill'], (bill) => new CustomerBillModel(bill));
+    const answer = readRecord(json);
+    const error = new ApiErrorResponseModel().deserialize(answer['error']);
+    const list: unknown = answer['customerBill'];
+    const saysNone = error.code === undefined ? Array.isArray(list) : error.isOk || error.code === NO_BILLS_YET;
+    this.customerBill = readList(list, (bill) => new CustomerBillModel(bill));
+    this.isTrustworthy = this.hasCustomerBills() || (saysNone && Array.isArray(list ?? []));
+  }
+
+  hasCustomerBills(): boolean {
+    return this.customerBill.length > 0;
+  }
+
+  /** The newest first. */
+  getAllCustomerBillsOrdered(): CustomerBillModel[] {
+    return [...this.customerBill].sort((one, other) => other.billDate.getTime() - one.billDate.getTime());
+  }
+
+  /** An empty bill when there is none. */
+  getLastCustomerBill(): CustomerBillModel {
+    return this.getAllCustomerBillsOrdered()[0] ?? new CustomerBillModel();
+  }
+
+  getLastTwelveBills(): CustomerBillModel[] {
+    return this.getAllCustomerBillsOrdered().slice(0, 12);
+  }
+
+  /** An empty bill when there is none. */
+  getCustomerBillById(id: string): CustomerBillModel {
+    return this.customerBill.find((bill) => bill.id === id) ?? new CustomerBillModel();
+  }
+
+  getInvoicesUnpaid(): CustomerBillModel[] {
+    return this.customerBill.filter(({ state }) => state === CustomerBillState.UNPAID);
+  }
+
+  /** What remains to be paid of the unpaid bills, to the cent. */
+  getUnpaidTotalAmount(): number {
+    return Number(
+      this.getInvoicesUnpaid()
+        .reduce((sum, bill) => sum + bill.remainingAmount.value, 0)
+        .toFixed(2),
+    );
   }
 }

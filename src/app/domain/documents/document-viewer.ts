@@ -1,0 +1,81 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { FileOpenerProvider } from '@app/device/files/file-opener.provider';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { within } from '@app/shell/within';
+import { Download, DownloadDocumentationPdfProvider, DownloadInvoicesPdfProvider } from './download-pdf.providers';
+
+/** The editors' texts of the block that offers the document. What they leave out has a default. */
+export interface DownloadTexts {
+  spinner?: string;
+  downloadErrorTitle?: string;
+  downloadErrorText?: string;
+  openErrorTitle?: string;
+  openErrorText?: string;
+}
+
+/**
+ * Shows a PDF: on a phone it is fetched behind a spinner and handed to the viewer, in a browser it opens in a new tab.
+ * Call it straight from the tap, with nothing awaited before, or the browser blocks that tab.
+ *
+ * Each method tells whether the document was shown and never rejects: the customer has read of a failure by then.
+ */
+@Injectable({ providedIn: 'root' })
+export class DocumentViewer {
+  private readonly invoices = inject(DownloadInvoicesPdfProvider);
+  private readonly documentation = inject(DownloadDocumentationPdfProvider);
+  private readonly opener = inject(FileOpenerProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly alerts = inject(AlertProvider);
+  private isFetching = false;
+
+  showInvoice(billId: string, texts: DownloadTexts = {}): Promise<boolean> {
+    return this.show(() => this.invoices.getData(billId), texts);
+  }
+
+  /** `category` is a `DocumentationPdfCategory`, or the one that the block's module names. */
+  showDocument(id: string, individualPublicId: string, category: string, texts: DownloadTexts = {}): Promise<boolean> {
+    return this.show(() => this.documentation.getData(id, individualPublicId, category), texts);
+  }
+
+  showPdf(address: string, texts: DownloadTexts = {}): Promise<boolean> {
+    return this.show(() => this.invoices.getPdf(address), texts);
+  }
+
+  private async show(download: () => Download, texts: DownloadTexts): Promise<boolean> {
+    if (this.isFetching) return false;
+    const limit = environment.loadingSpinnerLoginAuthTimeout;
+    const spinner = environment.env.browserMode
+      ? undefined
+      : this.loading.createAndPresentLoadingSpinner(texts.spinner, limit);
+    let file: string | undefined;
+    this.isFetching = true;
+    try {
+      file = await within(limit, download());
+    } catch {
+      this.loading.dismissLoadingSpinner(spinner);
+      this.alerts.presentError(
+        texts.downloadErrorTitle || 'No hemos podido descargar el documento',
+        texts.downloadErrorText || 'Inténtalo de nuevo en unos minutos.',
+      );
+      return false;
+    } finally {
+      this.isFetching = false;
+    }
+    return this.openPdfFile(file, texts).finally(() => this.loading.dismissLoadingSpinner(spinner));
+  }
+
+  private async openPdfFile(file: string | undefined, texts: DownloadTexts): Promise<boolean> {
+    try {
+      if (file) await this.opener.openPdf(file);
+      return true;
+    } catch {
+      this.alerts.presentError(
+        texts.openErrorTitle || 'No hemos podido abrir el documento',
+        texts.openErrorText || 'Comprueba que tienes una aplicación para leer archivos PDF.',
+      );
+      return false;
+    }
+  }
+}

@@ -1,0 +1,83 @@
+import { TestBed } from '@angular/core/testing';
+import { billJson, replyWithBills } from '@testing/bills';
+import { renderBlock } from '@testing/render-block';
+import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
+import { BilledAccount } from '@app/domain/bills/billed-account';
+import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { InvoiceAmountComponent } from './invoice-amount.component';
+
+const module = {
+  literalSpinner: 'Cargando',
+  literalMicroError: 'Sin datos',
+  invoiceMonth: 'Factura de',
+  literalCycle: 'Periodo',
+  valueSeparatorCycle: 'al',
+  literalDateToPaid: 'Cobro',
+  textUnpaid: 'Debes',
+  unitUnpaid: '€',
+  cidLinkPay: '7',
+  Enlaces: [{ cid: '7', Titulo: 'Pagar', url: '/pago.json' }],
+  jsonField: {
+    domiciliationDates: [
+      { ciclo: 'CICLO_8', mes: '1', anio: '2024', fechaDomiciliacion: '14/01/2024' },
+      { ciclo: 'CICLO_1', mes: '1', anio: '2024', fechaDomiciliacion: '03/01/2024' },
+      { ciclo: 'CICLO_1', mes: '2', anio: '2024', fechaDomiciliacion: '04/02/2024' },
+    ],
+  },
+};
+
+function render(segments = '', accounts = ['A1']) {
+  const lines = accounts.map((account, index) => ({ kind: 'mobile' as const, number: `60000000${index}`, account }));
+  const before = () =>
+    vi.spyOn(TestBed.inject(MassiveProfileProvider), 'getAllCustomerSegmentsOrdered').mockResolvedValue(segments);
+  return renderBlock(InvoiceAmountComponent, { module, customer: { lines }, before });
+}
+
+describe('the invoice box', () => {
+  it('shows the newest bill and the coming one, across the turn of the year', async () => {
+    const { answer, text } = await render();
+    await answer(replyWithBills({ A1: [billJson('2023-11', 9, { state: 'unpaid' }), billJson('2023-12', 1234.5)] }));
+    expect(text()).toBe(
+      'Factura de enero: 01/01 al 31/01 Cobro 04/02 Factura de diciembre 1.234,50 € Periodo 01/12 al 31/12 Cobro 03/01',
+    );
+  });
+
+  it('tells a customer in arrears what is unpaid, until it is paid', async () => {
+    const { answer, text, tap, page } = await render('ruRavorav_IMPAGO');
+    const states = { '2023-12': 'unpaid', '2023-11': 'unpaid', '2023-10': 'onHold' };
+    await answer(
+      replyWithBills({ A1: Object.entries(states).map(([month, state]) => billJson(month, 15.25, { state })) }),
+    );
+    await tap('Debes 30,50 € Pagar');
+    expect(page.followLink.mock.calls[0][0].url).toContain('/pago.json');
+
+    TestBed.inject(CustomerBillManagementProvider).cleanAllBillManagmentWithStatus();
+    TestBed.inject(EventBus).publish(AppEvents.invoiceReload);
+    await answer(replyWithBills({ A1: [billJson('2023-12', 15.25, { state: 'paid' })] }));
+    expect(text()).toMatch(/^Factura de enero/);
+  });
+
+  it("never shows one account's bill under another", async () => {
+    const { answer, text, fixture } = await render('', ['A1', 'A2']);
+    const reply = replyWithBills({ A1: [billJson('2023-12', 11)], A2: [billJson('2023-12', 22)] });
+    await answer(reply);
+    expect(text()).toContain('Cuenta A1 11,00 €');
+
+    await TestBed.inject(BilledAccount).choose('A2');
+    await fixture.whenStable();
+    expect(text()).toBe('Cargando');
+    await answer(reply);
+    expect(text()).toContain('Cuenta A2 22,00 €');
+  });
+
+  it('takes a refusal for a failure, not for "no bills", and asks again', async () => {
+    const { answer, text, tap } = await render();
+    await answer({ customerBill: [], error: { code: 605 } });
+    expect(text()).toBe('Sin datos Reintentar');
+    await tap('Reintentar');
+    await answer(replyWithBills({}));
+    expect(text()).toBe('Todavía no tienes facturas.');
+  });
+});

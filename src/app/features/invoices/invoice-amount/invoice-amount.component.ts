@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { BilledAccount } from '@app/domain/bills/billed-account';
+import { accountBills } from '../account-bills';
+import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
+import { LastInvoiceComponent } from '../last-invoice/last-invoice.component';
+import { NextInvoiceComponent } from '../next-invoice/next-invoice.component';
+import { injectOpenInvoices } from '../open-invoices';
+import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.component';
+
+/** The invoice box: what is unpaid, the coming bill and the last one. Nothing for a line without an account. */
+@Component({
+  selector: 'invoice-amount',
+  imports: [BlockFrameComponent, LastInvoiceComponent, NextInvoiceComponent, UnpaidInvoiceComponent],
+  template: `
+    @if (account.id() || bills.state() === 'error') {
+      <app-block-frame
+        [data]="bills"
+        [loadingText]="cms.literalSpinner"
+        [errorText]="cms.literalMicroError"
+        [errorPicture]="cms.cmsImageErrorMicro"
+        [emptyText]="cms.literalNoBills"
+        [emptyPicture]="cms.cmsImageUnavailable"
+      >
+        @if (bills.value(); as bills) {
+          <div class="stack">
+            <unpaid-invoice [invoiceAmountCmsModel]="cms" [customerBillModel]="bills" (goToLink)="openLink($event)" />
+            @if (hasNextBill()) {
+              <next-invoice
+                [invoiceAmountCmsModel]="cms"
+                [customerBillModel]="bills"
+                [billingCycleSpecification]="cycle()"
+              />
+            }
+            <last-invoice
+              [invoiceAmountCmsModel]="cms"
+              [customerBillModel]="bills"
+              [billingCycleSpecification]="cycle()"
+              [accountId]="hasSeveralAccounts ? account.id() : ''"
+              (goTo)="openInvoices(cms.cmsLinkToInvoicePage, account.id())"
+            />
+          </div>
+        }
+      </app-block-frame>
+    }
+  `,
+  styles: `
+    :host {
+      --waiting-height: 234px;
+    }
+
+    :host(:empty) {
+      display: none;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InvoiceAmountComponent {
+  readonly onlyLastBill = input(false);
+
+  protected readonly cms = injectCmsModule(new InvoiceAmountCmsModel());
+  protected readonly account = inject(BilledAccount);
+  protected readonly openLink = injectOpenLink();
+  protected readonly openInvoices = injectOpenInvoices();
+  protected readonly bills = accountBills('inArrears');
+  protected readonly hasSeveralAccounts = inject(CustomerViewProvider).getBillingAccounts().length > 1;
+  protected readonly hasNextBill = computed(() => !this.onlyLastBill() && !this.account.isFormerCustomer());
+
+  protected cycle(): string {
+    return this.account.account().customerBillingCycleSpecification.name;
+  }
+}

@@ -1,0 +1,30 @@
+import { Injectable, inject } from '@angular/core';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
+import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
+import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
+
+/** The payment state is slow to come by: most blocks ask for it only when the customer is in arrears. */
+export type PaymentState = 'never' | 'always' | 'inArrears';
+
+/** The signed-in customer's bills. It holds none: the HTTP cache does, and a sign-out empties that. */
+@Injectable({ providedIn: 'root' })
+export class InvoiceProvider {
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly activeUser = inject(ActiveUserProvider);
+  private readonly segments = inject(MassiveProfileProvider);
+  private readonly bills = inject(CustomerBillManagementProvider);
+
+  async getBills(accountId: string, paymentState: PaymentState, year?: number): Promise<CustomerBillRootModel> {
+    const withState = paymentState === 'inArrears' ? await this.getPaymentStatus() : paymentState === 'always';
+    return this.bills.getData(this.customerView.getDocId(), accountId, withState, year);
+  }
+
+  private async getPaymentStatus(): Promise<boolean> {
+    const [document, phoneNumber] = [this.customerView.getDocId(), this.activeUser.getPhoneNumber()];
+    return this.segments.hasCustomerNonpayment(
+      await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber),
+    );
+  }
+}

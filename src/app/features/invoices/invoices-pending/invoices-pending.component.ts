@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { accountBills } from '../account-bills';
+import { BillRowComponent, BillStateLabel } from '../bill-row/bill-row.component';
+import { MonthYearPipe, billPeriod } from '../bill-texts';
+import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
+
+/** The unpaid bills, each with what remains to be paid of it. */
+@Component({
+  selector: 'invoices-pending',
+  imports: [BillRowComponent, BlockFrameComponent, ModuleTitleComponent, MonthYearPipe],
+  template: `
+    <app-block-frame [data]="bills" emptyText="No tienes facturas pendientes de pago.">
+      <section class="card">
+        <module-title [title]="cms.title" />
+        <ul class="rows">
+          @for (row of rows(); track $index) {
+            <li>
+              <div
+                bill-row
+                [heading]="row.date | monthYear"
+                [period]="row.period"
+                [amount]="row.amount"
+                [state]="unpaid"
+              ></div>
+            </li>
+          }
+        </ul>
+      </section>
+    </app-block-frame>
+  `,
+  styles: `
+    .card {
+      padding-bottom: var(--space-s);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InvoicesPendingComponent {
+  protected readonly cms = injectCmsModule(new InvoicesPendingCmsModel());
+  protected readonly unpaid: BillStateLabel = {
+    text: this.cms.literalNoPagada,
+    tone: 'bad',
+    icon: this.cms.urlIconAspaRoja.url,
+  };
+  protected readonly bills = accountBills('always', (bills) => !bills.getInvoicesUnpaid().length);
+  protected readonly rows = computed(() =>
+    this.bills
+      .value()
+      ?.getInvoicesUnpaid()
+      .map((bill) => ({
+        date: bill.billDate,
+        period: billPeriod(bill, this.cms.literalTo),
+        amount: bill.remainingAmount.value,
+      })),
+  );
+}

@@ -1,0 +1,31 @@
+import { TestBed } from '@angular/core/testing';
+import { billJson, replyWithBills } from '@testing/bills';
+import { renderBlock } from '@testing/render-block';
+import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
+import { BilledAccount } from '@app/domain/bills/billed-account';
+import { MyLinesByBillingComponent } from './my-lines-by-billing.component';
+
+describe('the lines by account', () => {
+  it('keep each bill with its own lines, and lead to the payment of the account that was tapped', async () => {
+    const { answer, text, tap, page } = await renderBlock(MyLinesByBillingComponent, {
+      module: { textUnpaid: 'Debes', cidLinkPay: '7', Enlaces: [{ cid: '7', Titulo: 'Pagar', url: '/pago.json' }] },
+      customer: {
+        lines: [
+          { kind: 'mobile', number: '600000001', account: 'A1' },
+          { kind: 'mobile', number: '600000002', account: 'A2' },
+          { kind: 'landline', number: '910000002', account: 'A2' },
+        ],
+      },
+      before: () =>
+        vi.spyOn(TestBed.inject(MassiveProfileProvider), 'getAllCustomerSegmentsOrdered').mockResolvedValue('impago'),
+    });
+    await answer(replyWithBills({ A2: [billJson('2024-03', 22, { state: 'unpaid' })] }));
+    expect(text()).toMatch(
+      /^Cuenta A2 .*910 000 002.*600 000 002.*Debes 22,00.*marzo 22,00 €.*Cuenta A1 .*600 000 001.*no tienes facturas/,
+    );
+
+    page.followLink.mockImplementation(async () => expect(TestBed.inject(BilledAccount).id()).toBe('A2'));
+    await tap('Pagar');
+    expect(page.followLink).toHaveResolvedTimes(1);
+  });
+});

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
+import { SafePipe } from '@app/shell/format/safe.pipe';
+import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
+
+/** Tells of unpaid bills and leads to their payment. Nothing when there are none. */
+@Component({
+  selector: 'unpaid-invoice',
+  imports: [AmountPipe, SafePipe],
+  template: `
+    @if (invoicesUnpaid().length) {
+      @let cms = invoiceAmountCmsModel();
+      <button class="card" type="button" (click)="goToLink.emit(cms.cmsLinkToPayInvoice)">
+        @if (cms.urlIcon.url) {
+          <img [src]="cms.urlIcon.url" alt="" width="28" height="28" />
+        }
+        <span>
+          <span [innerHTML]="cms.textUnpaid | safe: 'html'"></span>&ngsp;
+          <strong>{{ valueUnpaid() | amount }}&nbsp;{{ cms.unitUnpaid }}</strong
+          >&ngsp;
+          <strong class="link">{{ cms.cmsLinkToPayInvoice.title }}</strong>
+        </span>
+      </button>
+    }
+  `,
+  styles: `
+    :host(:empty) {
+      display: none;
+    }
+
+    button {
+      display: flex;
+      width: 100%;
+      gap: 12px;
+      border: 1px solid var(--bad);
+      background: var(--bad-soft);
+      box-shadow: none;
+      color: var(--ink);
+      font: inherit;
+      line-height: 1.5;
+      text-align: left;
+      cursor: pointer;
+    }
+
+    .link {
+      display: block;
+      margin-top: var(--space-xs);
+      color: var(--bad);
+      text-decoration: underline;
+      text-underline-offset: 3px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UnpaidInvoiceComponent {
+  readonly invoiceAmountCmsModel = input.required<InvoiceAmountCmsModel>();
+  readonly customerBillModel = input.required<CustomerBillRootModel>();
+  readonly goToLink = output<CmsLinkModel>();
+
+  protected readonly invoicesUnpaid = computed(() => this.customerBillModel().getInvoicesUnpaid());
+  /** The bills' whole amounts. The payment asks only for what remains of them. */
+  protected readonly valueUnpaid = computed(() =>
+    this.invoicesUnpaid().reduce((sum, bill) => sum + bill.amountDue.value, 0),
+  );
+}
