@@ -1,64 +1,134 @@
-interface CatalogueProduct {
-  /** With the letter of its kind. */
+import { shares } from './share';
+
+/** Something that the brand sells. Its specification, its offering and its sheet are all made from this. */
+export interface CatalogueProduct {
+  /** With the letter of its kind: "C_" for a plan or an extra of a line, "P_" for a package. */
   id: string;
+  /** Its commercial name. */
   phrase: string;
-  /** What its sheet says. */
-  features?: [title: string, text: string][];
+  description?: string;
+  /** A month, with taxes. Without one the product has no offering. */
+  price?: number;
+  /** Without `months` it lasts for ever. */
+  promotion?: { name: string; price: number; months?: number };
+  /** The kind of line that can contract it. */
+  contractibleFor?: 'móvil' | 'fijo';
+  /** Such as VISIBLE: 'SI' or AGRUPACION: ['viajes', 'datos']. */
+  characteristics?: Record<string, string | string[]>;
+  /** What it is in an order for television, and for which of the two; for both if it names none. */
+  tv?: { subcategory: 'Canal Principal' | 'Canal Secundario' | 'Descodificador' | 'Gastos de envío'; kind?: TvKind };
+  /** A picture of `images/`: its logo. */
+  logo?: string;
+  sheet?: {
+    /** A picture of `images/`. */
+    picture?: string;
+    features: [title: string, html: string][];
+    documents?: [title: string, address: string][];
+  };
+  /** Any other keys of its specification and of its offering, as the backend writes them. */
+  specification?: object;
+  offering?: object;
 }
 
-const calls: [string, string] = ['Llamadas', '<p>600 minutos a fijos y móviles nacionales.</p>'];
-const roaming: [string, string] = [
-  'En Europa, como en casa',
-  '<p>Usa tu tarifa en toda la Unión Europea sin pagar más.</p>',
-];
+export type TvKind = 'BTV' | 'QTV';
 
-const products: CatalogueProduct[] = [
-  { id: 'C_1001', phrase: 'Tarjeta SIM' },
-  {
-    id: 'C_1864',
-    phrase: 'Bono 100 MB: no te quedes sin navegar',
-    features: [['100 MB más', '<p>Cada bono cuesta 1 €.</p>']],
-  },
-  { id: 'C_3011', phrase: '10 GB extra, siempre conectado', features: [['10 GB más', '<p>Cada mes, por 5 €.</p>']] },
-  {
-    id: 'C_3020',
-    phrase: 'Hucha de datos',
-    features: [['Guarda lo que no gastas', '<p>Los gigas que te sobran te esperan el mes siguiente.</p>']],
-  },
-  { id: 'T_4101', phrase: 'Tarifa Vuela 20 GB', features: [['Datos', '<p>20 GB cada mes.</p>'], calls, roaming] },
-  { id: 'T_4102', phrase: 'Tarifa Vuela 50 GB', features: [['Datos', '<p>50 GB cada mes.</p>'], calls, roaming] },
-  {
-    id: 'T_4103',
-    phrase: 'Tarifa Vuela Sin Límite',
-    features: [['Datos', '<p>Navega sin mirar el contador.</p>'], calls, roaming],
-  },
-  { id: 'T_4201', phrase: 'Fijo Brivona', features: [['Llamadas', '<p>A fijos nacionales, incluidas.</p>']] },
-  { id: 'T_4301', phrase: 'Fibra 600 Mb', features: [['Velocidad', '<p>600 Mb de subida y de bajada.</p>']] },
-  { id: 'T_4302', phrase: 'Fibra 1 Gb', features: [['Velocidad', '<p>1 Gb de subida y de bajada.</p>']] },
-  { id: 'T_4401', phrase: 'Tamsel TV Familiar', features: [['Canales', '<p>Más de 80, para toda la familia.</p>']] },
-  { id: 'T_4402', phrase: 'Brivona TV Esencial', features: [['Canales', '<p>Series, cine y lo esencial.</p>']] },
-  { id: 'S_422', phrase: 'Línea móvil' },
-  { id: 'S_1437', phrase: 'Línea fija' },
-  { id: 'S_3348', phrase: 'Fibra' },
-  { id: 'S_1922', phrase: 'Tamsel TV' },
-  { id: 'S_3272', phrase: 'Brivona TV' },
-];
+/** All products, out of the features' shares. Two entries with one id are one product: a feature may add to it. */
+export function catalogue(): CatalogueProduct[] {
+  const products = new Map<string, CatalogueProduct>();
+  for (const product of shares.flatMap((share) => share.products ?? [])) {
+    const known = products.get(product.id);
+    const characteristics = { ...known?.characteristics, ...product.characteristics };
+    products.set(product.id, { ...known, ...product, characteristics });
+  }
+  return [...products.values()];
+}
 
-/** The light catalogue: the commercial phrase of each product. */
-export const productSpecifications = products.map(({ id, phrase }) => ({ id, wzqFraseComercial: phrase }));
+/** An id without a letter is a component's. */
+export const findProduct = (id: string): CatalogueProduct | undefined =>
+  catalogue().find((product) => product.id === id || product.id === `C_${id}`);
 
-/** The sheet of a product; its code may come with or without the letter of its kind. */
+/** As the answers about television and the orders write it. */
+export const crmIdOf = (id: string): string => id.replace(/^[A-Z]_/, '');
+
+/** Below the address `urlCmsZaru`. */
+const picturePath = (name: string) => `imagen/${name}.svg`;
+
+export function specificationOf(product: CatalogueProduct, id = product.id) {
+  const { phrase, description = '', contractibleFor, characteristics = {}, tv, logo } = product;
+  return {
+    id,
+    name: phrase,
+    description,
+    wzqTitulo: phrase,
+    wzqFraseComercial: phrase,
+    ...(contractibleFor && { wzqContractible: 'SI', wzqTypeService: contractibleFor }),
+    productSpecCharacteristic: Object.entries(characteristics).map(([name, values]) => ({
+      name,
+      productSpecCharacteristicValue: [values].flat().map((value) => ({ value })),
+    })),
+    ...(tv && { productSpecificationRelationship: [{ type: 'SUBCATEGORIA', id: tv.subcategory }] }),
+    ...(logo && { attachment: [{ id: 'DISP_1', wzqDownloadUrl: picturePath(logo) }] }),
+    ...product.specification,
+  };
+}
+
+export const priceOf = (amount: number, priceType = 'recurring') => ({
+  priceType,
+  taxIncludedAmount: amount,
+  dutyFreeAmount: +(amount / 1.21).toFixed(2),
+  taxRate: 21,
+  wzqTaxRateName: 'IVA',
+  currencyCode: 'EUR',
+});
+
+export function offeringOf(product: CatalogueProduct, id = product.id) {
+  const { phrase, description = '', price, promotion } = product;
+  const alteration = promotion && {
+    name: promotion.name,
+    description: promotion.name,
+    recurringChargePeriod: String(promotion.months ?? ''),
+    price: priceOf(promotion.price),
+  };
+  return {
+    id,
+    name: phrase,
+    description,
+    productSpecification: { id, name: phrase },
+    productOfferingPrice: [
+      {
+        name: 'Cuota mensual',
+        price: [price, promotion?.price].flatMap((amount) => (amount === undefined ? [] : priceOf(amount))),
+        productOfferingPriceAlteration: alteration ?? [],
+      },
+    ],
+    ...product.offering,
+  };
+}
+
+export const lightSpecifications = () => ({
+  productSpecification: catalogue().map((product) => specificationOf(product)),
+});
+
+export const lightOfferings = () => ({
+  productOffering: catalogue()
+    .filter(({ price }) => price !== undefined)
+    .map((product) => offeringOf(product)),
+});
+
+/**
+ * The sheet of a product; its code may come without the letter of its kind. A landline's code joins its package and
+ * its plan, "P_4201C_4201", and its sheet tells of both.
+ */
 export function planSheet(code: string) {
-  const product = products.find(({ id, features }) => features && (id === code || id.endsWith(`_${code}`)));
-  return (
-    product && {
-      id: product.id,
-      productId: code,
-      cid: `2463099${product.id.slice(2).padStart(6, '0')}`,
-      title: product.phrase,
-      image: '',
-      featuresData: product.features?.map(([title, richText]) => ({ title, richText, image: '' })),
-      listLink: [],
-    }
-  );
+  const products = code.split(/(?<=\d)(?=[A-Z]_)/).flatMap((id) => findProduct(id) ?? []);
+  const sheets = products.flatMap(({ sheet }) => sheet ?? []);
+  const picture = sheets.find((sheet) => sheet.picture)?.picture;
+  if (!sheets.length) return undefined;
+  return {
+    productId: code,
+    title: products[0]?.phrase,
+    image: picture ? picturePath(picture) : '',
+    featuresData: sheets.flatMap(({ features }) => features).map(([title, richText]) => ({ title, richText })),
+    listLink: sheets.flatMap(({ documents = [] }) => documents).map(([title, url]) => ({ title, url })),
+  };
 }

@@ -1,0 +1,43 @@
+import { Injectable, inject } from '@angular/core';
+import { BlockLine } from '@app/customer/active-line/block-line';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-service-request.model';
+import { MultipleServicesProvider } from '@app/customer/line-services/multiple-services.provider';
+import { ProductCatalogProvider } from '../catalogue/product-catalog.provider';
+
+export const BONO100_ID = 'C_1864';
+const SERVICE = SvaTechnicalName.BONO_100MB_ELASTICO;
+
+/** The bonus that gives a mobile line 100 MB more each time its data runs out. */
+@Injectable({ providedIn: 'root' })
+export class Bonus100Provider {
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly catalogue = inject(ProductCatalogProvider);
+  private readonly services = inject(MultipleServicesProvider);
+
+  /** The bonus, if the line is a mobile that has it and none of the products in `hiddenBy`, ids between commas. */
+  async find({ service }: BlockLine, hiddenBy: string): Promise<{ name: string } | undefined> {
+    await Promise.all([this.customerView.getData(), this.catalogue.getData()]);
+    const has = (id: string) => !!id && this.customerView.isServiceContracted(id, service);
+    const isOffered =
+      this.customerView.isServiceTypeMobile(service) && has(BONO100_ID) && !hiddenBy.split(',').some(has);
+    return isOffered ? { name: this.catalogue.getNameComercialByProductOfferingId(BONO100_ID) } : undefined;
+  }
+
+  async isActive({ phoneNumber }: BlockLine): Promise<boolean> {
+    const answer = await this.services.getData(phoneNumber);
+    // A failure lists no services either, which would read as "off".
+    if (answer.error.code !== 0) throw answer;
+    return this.services.hasServicesByName(SERVICE, answer);
+  }
+
+  /** Rejects when the backend refuses. It may report an error of another service and have switched this one. */
+  async setActive({ phoneNumber, profile }: BlockLine, isOn: boolean): Promise<void> {
+    const state = isOn ? SvaState.ALTA : SvaState.BAJA;
+    const customerId = this.customerView.getCustomerId();
+    const answer = await this.services.postSingleSva(phoneNumber, customerId, profile, state, SERVICE);
+    const { code, details } = answer.error;
+    if (code !== 0 && !details.some((detail) => detail.code === 0 && detail.description.includes(SERVICE)))
+      throw answer;
+  }
+}

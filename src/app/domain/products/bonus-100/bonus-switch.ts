@@ -1,0 +1,69 @@
+import { Signal, computed, inject, linkedSignal } from '@angular/core';
+import { blockData } from '@app/cms/block/block-data';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { injectChange } from '@app/shell/change/change';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { Bonus100CmsModel } from './bonus-100.cms-model';
+import { Bonus100Provider } from './bonus-100.provider';
+
+export interface BonusSwitch {
+  /** Nothing for a line that doesn't get the switch. */
+  readonly bonus: Signal<{ name: string } | undefined>;
+  /** What is true of the line; nothing while that is unknown. */
+  readonly isActive: Signal<boolean | undefined>;
+  /** Where the switch stands: ahead of the truth while a change is under way. */
+  readonly position: Signal<boolean>;
+  readonly disabled: Signal<boolean>;
+  /** Switching on may cost money, so the customer is asked first. */
+  turn(isOn: boolean): Promise<void>;
+}
+
+/** The switch of the 100 MB bonus, for the line that the block was created for. */
+export function injectBonusSwitch(cms: Bonus100CmsModel): BonusSwitch {
+  const provider = inject(Bonus100Provider);
+  const analytics = inject(Analytics);
+  const bus = inject(EventBus);
+  const line = injectLine();
+  const change = injectChange();
+
+  const find = async () => line && provider.find(line, cms.arrayProductsToHideBono100);
+  const bonus = blockData(find, { onEntry: true }).value;
+  // Each answer is a record of its own, so that it also replaces what a change has set since an equal one.
+  const state = blockData(async () => line && (await find()) && { isOn: await provider.isActive(line) }, {
+    onEntry: true,
+  });
+  const isActive = linkedSignal(() => state.value()?.isOn);
+  const position = linkedSignal(() => !!isActive());
+
+  function onDone(isOn: boolean): void {
+    isActive.set(isOn);
+    bus.publish(AppEvents.refreshBonusDashboardData);
+    analytics.sendEventTrack('miLinea', isOn ? 'activarBono' : 'desactivarBono', 'bono100Mb');
+  }
+
+  async function turn(isOn: boolean): Promise<void> {
+    if (!line || change.locked()) return;
+    position.set(isOn);
+    const question = {
+      title: cms.literalConfirmActivateTitle,
+      message: cms.literalConfirmActivateSubtitle,
+      yes: cms.literalAceptButton,
+      no: cms.literalCancelButton,
+    };
+    await change.run({
+      ask: isOn ? question : undefined,
+      send: () => provider.setActive(line, isOn),
+      waitText: (isOn ? cms.literalActivating : cms.literalDesactivating) + (bonus()?.name ?? ''),
+      onDone: () => onDone(isOn),
+      done: isOn
+        ? { title: cms.literalActivated, message: cms.literalSubtitleActivated }
+        : { title: cms.literalDesactivated, message: cms.literalSubtitleDesactivated },
+      failed: { title: cms.literalTitleError, message: cms.literalSubtitleError },
+    });
+    position.set(!!isActive());
+  }
+
+  return { bonus, isActive, position, disabled: computed(() => isActive() === undefined || change.locked()), turn };
+}
