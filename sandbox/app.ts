@@ -9,6 +9,7 @@ import { pages } from './pages';
 import { resources } from './resources';
 import { State } from './state';
 import { applySwitches } from './switches';
+import './world/shares';
 
 const privateBases = [
   bases.urlMicroServices,

@@ -1,66 +1,90 @@
 import assert from 'node:assert/strict';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
-import { test } from 'node:test';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { after, test } from 'node:test';
+import { Editor } from './editor/editor';
+import { findPageFaults } from './editor/page-faults';
+import { Json, listPageFiles, recordsIn } from './editor/page-files';
+import { Reader } from './editor/reader';
 
-const folders = [
-  ...readdirSync(join(import.meta.dirname, 'cms')).map((feature) => join(import.meta.dirname, 'cms', feature)),
-  join(import.meta.dirname, '../src/assets/cms/PRO/Default'),
-];
-const files = folders.flatMap((folder) => readdirSync(folder).map((file) => join(folder, file)));
-const pageOf = (file: string) => basename(file).split('.')[0] ?? '';
-const textOf = (pageId: string) =>
-  files.filter((file) => pageOf(file) === pageId).map((file) => readFileSync(file, 'utf8'));
-
-/** Links of the built-in pages lead to features that are still to come, and one demonstration leads nowhere. */
-const missing = /^(myInvoices|contractProducts|paginabasica_\w+|twelveLastInvoices|tallerNoExiste)$/;
-
-void test('every page can be reached from the dashboard or a menu, and what pages name exists', () => {
-  const reached = new Set<string>();
-  const waiting = [
-    'globalConfigurations',
-    'login',
-    'menuPublic',
-    'menuPrivate',
-    'menuPrivateWeb',
-    'dashboardApp',
-    'dashboardWeb',
-  ];
-  for (let pageId = waiting.pop(); pageId; pageId = waiting.pop()) {
-    if (reached.has(pageId) || missing.test(pageId)) {
-      continue;
-    }
-    reached.add(pageId);
-    const text = textOf(pageId).join('\n');
-    assert.notEqual(text, '', `no page ${pageId}`);
-    waiting.push(...[...text.matchAll(/ruRavorav\/([\w-]+)\.json/g)].map(([, linked]) => linked ?? ''));
-    for (const [, image = ''] of text.matchAll(/\/imagen\/([\w.-]+)/g)) {
-      const file = image.includes('.') ? image : `${image}.svg`;
-      assert.ok(existsSync(join(import.meta.dirname, 'images', file)), `${pageId}: no picture ${image}`);
-    }
+function editorOf(files: Record<string, object>): Editor {
+  const root = mkdtempSync(join(tmpdir(), 'cms-'));
+  after(() => rmSync(root, { recursive: true }));
+  for (const [name, content] of Object.entries(files)) {
+    mkdirSync(dirname(join(root, name)), { recursive: true });
+    writeFileSync(join(root, `${name}.json`), JSON.stringify(content));
   }
-  assert.deepEqual(
-    [...new Set(files.map(pageOf))].filter((pageId) => !reached.has(pageId)),
-    [],
-  );
+  return new Editor(listPageFiles(root).filter(({ isBuiltIn }) => !isBuiltIn));
+}
+
+const page = (...Modulos: object[]) => ({ Page: { Modulos } });
+const hub = (...modules: object[]) => ({ hub: true, ...page(...modules) });
+const link = ($page: string, more = {}) => ({ Titulo: $page, $page, ...more });
+
+function modulesOf(editor: Editor, pageId: string, reader: Partial<Reader> = {}): Json[] {
+  const anybody: Reader = { profile: 'Movil', segments: [], face: 'phone', today: new Date(), lines: [] };
+  return recordsIn(editor.publish(pageId, { ...anybody, ...reader })?.['Modulos']);
+}
+
+void test('a hub is linked only for those who find something in it, however deep that lies', () => {
+  const editor = editorOf({
+    'shell/menu': page({ tipo: 'MenuHamburguesa', Enlaces: [link('outer'), link('plain')] }),
+    'hubs/outer': hub({ type: 'separatorColum' }, { $slot: 'grid', $card: 'grid', Enlaces: [link('inner')] }),
+    'hubs/inner': hub({ $slot: 'more', $card: 'rows', Enlaces: [] }),
+    'router/inner.add': { Modulos: [{ $into: 'more', Enlaces: [link('plain', { $profiles: ['Fijo'] })] }] },
+  });
+  const menuOf = (profile: string) =>
+    recordsIn(modulesOf(editor, 'menuPrivate', { profile })[0]?.['Enlaces']).map(({ Titulo }) => Titulo);
+  assert.deepEqual(menuOf('Movil'), ['plain']);
+  assert.deepEqual(menuOf('Fijo'), ['outer', 'plain']);
 });
 
-void test('each id that a module names stands among its own links or pictures', () => {
-  const visit = (value: unknown, file: string): void => {
-    if (Array.isArray(value)) {
-      value.forEach((entry) => visit(entry, file));
-    } else if (typeof value === 'object' && value !== null) {
-      const { Enlaces, Imagenes, ...own } = value as Record<string, unknown>;
-      const ids = [Enlaces, Imagenes].flat().map((entry) => (entry as { cid?: string } | undefined)?.cid);
-      for (const [key, id] of Object.entries(own)) {
-        if (/cid\w|Link/i.test(key) && typeof id === 'string' && /^2463\d{9}$/.test(id)) {
-          assert.ok(ids.includes(id), `${basename(file)}: ${key} ${id}`);
-        }
-      }
-      Object.values(value).forEach((entry) => visit(entry, file));
-    }
-  };
-  files
-    .filter((file) => file.includes('sandbox'))
-    .forEach((file) => visit(JSON.parse(readFileSync(file, 'utf8')), file));
+void test('one addition serves both dashboards, each in its own order, and leaves their variants alone', () => {
+  const editor = editorOf({
+    'home/dashboardApp': page({ type: 'plan', $order: 35 }),
+    'home/dashboardWeb': page({ type: 'lines', $order: 40 }),
+    'home/dashboardApp.Baja': page({ type: 'farewell' }),
+    'bills/dashboard.add': {
+      Modulos: [
+        { type: 'bill', $order: { $by: { phone: 30, else: 55 } } },
+        { type: 'chart', $face: 'desktop', $order: 56 },
+      ],
+    },
+  });
+  const typesOf = (pageId: string, profile = 'Movil') => modulesOf(editor, pageId, { profile }).map(({ type }) => type);
+  assert.deepEqual(typesOf('dashboardApp'), ['bill', 'plan']);
+  assert.deepEqual(typesOf('dashboardWeb'), ['lines', 'bill', 'chart']);
+  assert.deepEqual(typesOf('dashboardApp', 'Baja'), ['farewell']);
+});
+
+void test('links and pictures written into a key are found by the number that the key then holds', () => {
+  const editor = editorOf({
+    'shell/help': { public: true, ...page() },
+    'router/wifi': page({ type: 'wifi', cidHelp: link('help'), cidOwn: link('wifi'), cidLogo: { $image: 'logo' } }),
+  });
+  const [module = {}] = modulesOf(editor, 'wifi');
+  const named = (list: string, key: string) => recordsIn(module[list]).find(({ cid }) => cid === module[key]);
+  assert.equal(named('Enlaces', 'cidHelp')?.['url'], '/public/ruRavorav/help.json');
+  assert.equal(named('Enlaces', 'cidOwn')?.['url'], '/ruRavorav/wifi.json');
+  assert.equal(named('Imagenes', 'cidLogo')?.['Imagen'], '/public/ruRavorav/imagen/logo.svg');
+  assert.doesNotMatch(JSON.stringify(module), /"\$/);
+});
+
+void test('the check finds what leads nowhere, what nothing leads to, and what two features both claim', () => {
+  const editor = editorOf({
+    'home/dashboardApp': page({ cid: '7', type: 'one', cidLink: link('gone'), cidImage: { $image: 'lost' } }),
+    'router/dashboard.add': { Modulos: [{ $into: 'grid' }, { cid: '7', type: 'other' }, { $copyOf: 'alone/none' }] },
+    'router/alone': page(),
+    'router/mistyped.add': { Modulos: [] },
+  });
+  assert.deepEqual(findPageFaults(editor), [
+    'home/dashboardApp links to gone, which is no page',
+    'home/dashboardApp names lost.svg, which is no picture',
+    'home/dashboardApp has no slot grid',
+    "home/dashboardApp can't copy alone/none",
+    'router/mistyped.add.json adds to no page',
+    'no link leads to alone',
+    'the module 7 of dashboard stands in home and in router',
+  ]);
 });

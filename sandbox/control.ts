@@ -7,9 +7,21 @@ import { Switch } from './state';
 /** The sandbox's own pages and levers, for people and for tests. */
 export const control = new Hono<SandboxEnv>().basePath('/sandbox');
 
-control.get('/customers', (c) =>
-  c.json(c.get('state').customers.map(({ document, password, about }) => ({ document, password, about }))),
-);
+control.get('/customers', (c) => {
+  const { customers } = c.get('state');
+  if (c.req.query('format') === 'json') {
+    return c.json(customers.map(({ document, password, about, isMain }) => ({ document, password, about, isMain })));
+  }
+  const cards = customers.map(
+    ({ document, password, about, company, firstName, lastName }) =>
+      html`<article>
+        <strong>${company ?? `${firstName} ${lastName}`}</strong>
+        <p>${about}</p>
+        <p class="address">${document} · ${password}</p>
+      </article>`,
+  );
+  return c.html(page('Clientes de muestra', cards));
+});
 
 control.get('/log', (c) => c.json(c.get('state').log));
 control.delete('/log', (c) => {

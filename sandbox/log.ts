@@ -2,7 +2,13 @@ import { Next } from 'hono';
 import { SandboxContext } from './http';
 import { LogEntry } from './state';
 
-const secret = /pwd|password|token|clave|^code$/i;
+const secretNames = [
+  /pwd|passw|passphrase|presharedkey|token|clave|^code$/i,
+  /iban|accountNumber$|card_?(number|holder|expiry)|^(pan|cv[cv]2?)$/i,
+  // As a word of its own: "shipping" and "ping" are no secrets.
+  /(^|[^a-z])(pin|puk)(?![a-z])|Pin(?![a-z])|Puk|PUK|(?<![A-Z])PIN(?![A-Z])/,
+];
+const isSecret = (name: unknown) => secretNames.some((pattern) => pattern.test(String(name)));
 
 /** Hides what lies under a secret name, also where name and value stand side by side. */
 function mask(value: unknown): unknown {
@@ -12,17 +18,17 @@ function mask(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) {
     return value;
   }
-  const isSecretPair = 'name' in value && secret.test(String(value.name));
+  const isSecretPair = 'name' in value && isSecret(value.name);
   return Object.fromEntries(
     Object.entries(value).map(([key, inner]) => {
-      const hide = typeof inner === 'string' && (secret.test(key) || (isSecretPair && key === 'value'));
+      const hide = typeof inner !== 'object' && (isSecret(key) || (isSecretPair && key === 'value'));
       return [key, hide ? '***' : mask(inner)];
     }),
   );
 }
 
 const maskQuery = (text: string) =>
-  text.replace(/([?&]|^)([^=&?]*(?:pwd|password|token|clave)[^=&?]*)=[^&]*/gi, '$1$2=***');
+  text.replace(/([^=&?]+)=[^&]*/g, (pair, name: string) => (isSecret(name) ? `${name}=***` : pair));
 
 async function readBody(c: SandboxContext): Promise<unknown> {
   const type = c.req.header('content-type') ?? '';

@@ -1,35 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { createSandbox } from './app';
+import { ACTIVATION_CONFIGURATION_API, TROUBLE_TICKET_API } from '../src/app/shell/http/resource-paths';
 import { bases } from './http';
 import { State } from './state';
+import { open } from './test-browser';
 import { periodEnd, periodStart } from './world/billing-cycle';
-import { SAMPLE_PASSWORD } from './world/customers';
 import { isoDay } from './world/dates';
-
-// Answers are read as they come.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-type Answer = { status: number; body: any };
-
-/** A browser that keeps its cookies. */
-function open(state = new State()) {
-  const app = createSandbox(state);
-  let cookie = '';
-  async function send(method: string, address: string, body?: object | URLSearchParams): Promise<Answer> {
-    const form = body instanceof URLSearchParams;
-    const response = await app.request(address, {
-      method,
-      headers: { cookie, 'content-type': form ? 'application/x-www-form-urlencoded' : 'application/json' },
-      body: form ? body.toString() : body && JSON.stringify(body),
-    });
-    cookie = response.headers.getSetCookie().find((each) => each.startsWith('sesion=')) ?? cookie;
-    const text = await response.text();
-    return { status: response.status, body: text && JSON.parse(text) };
-  }
-  const signIn = (document: string, password = SAMPLE_PASSWORD) =>
-    send('POST', bases.urlHupaAuth, new URLSearchParams({ 'wt-docid': document, 'wt-pwd': password }));
-  return { state, send, signIn };
-}
 
 const view = `${bases.urlMicroServices}vistaCliente/v1/customerView/residential`;
 
@@ -48,16 +24,16 @@ void test('a protected change passes once for each code, and the next read shows
       customer: { name: 'EMAIL_CONTACT', emailContact: [{ eMailAddress }] },
     });
   const hub = `${bases.urlMicroServicesOpenapi}segundoFactor/v1/doubleauthenticationfactors`;
-  const query = 'brand=brivona&id=lucia.ferrer@correo.example&operation=modifyPersonalData-email';
+  const query = 'brand=brivona&id=lucia.ferrer@correo.test&operation=modifyPersonalData-email';
 
-  assert.equal((await change('nuevo@correo.example')).body.error.code, 501);
+  assert.equal((await change('nuevo@correo.test')).body.error.code, 501);
   await send('POST', `${hub}?${query}`);
   assert.equal((await send('POST', `${hub}/validate?${query}&token=x`)).body.code, 104);
-  assert.equal((await change('nuevo@correo.example')).body.error.code, 501);
+  assert.equal((await change('nuevo@correo.test')).body.error.code, 501);
   await send('POST', `${hub}/validate?${query}&token=${state.outbox[0]?.code}`);
-  assert.equal((await change('nuevo@correo.example')).status, 200);
-  assert.equal((await send('GET', `${view}/1`)).body.customer.emailContact[0].eMailAddress, 'nuevo@correo.example');
-  assert.equal((await change('otro@correo.example')).body.error.code, 501);
+  assert.equal((await change('nuevo@correo.test')).status, 200);
+  assert.equal((await send('GET', `${view}/1`)).body.customer.emailContact[0].eMailAddress, 'nuevo@correo.test');
+  assert.equal((await change('otro@correo.test')).body.error.code, 501);
 });
 
 void test('a recovered password is the one that signs in', async () => {
@@ -109,4 +85,34 @@ void test('on any day the current period holds many calls and every kind of spen
       Math.abs(report.body.usageReports[0].buckets[1].bucketBalances[0].usedValue - Math.min(minutes, 600)) < 0.01,
     );
   }
+});
+
+void test('a posted ticket shows among those of its line', async () => {
+  const { send, signIn } = open();
+  await signIn('12345678Z');
+  const address = bases.urlMicroServicesOpenapi + TROUBLE_TICKET_API;
+  const relatedEntity = [{ characteristic: [{ name: 'MSISDN', value: '600100101' }] }];
+  const { body } = await send('POST', address, { '@type': 'technicalIssue', relatedEntity });
+  const read = await send('GET', `${address}?type=technicalIssue&relatedEntity.characteristic.value=600100101`);
+  assert.deepEqual(read.body.at(-1), body);
+});
+
+void test('a TV device is unlinked once, a PIN stays out of the log, and eSIM data needs a code', async () => {
+  const state = new State();
+  const { send, signIn } = open(state);
+  await signIn('12345678Z');
+  const address = `${bases.urlMicroServices}${ACTIVATION_CONFIGURATION_API}/service`;
+  const operate = async (id: string, name: string, value: string) => {
+    const request = { relatedPublicKey: { id: '910100100' }, serviceSpecification: { id } };
+    return (await send('POST', address, { ...request, serviceCharacteristic: [{ name, value }] })).body.error.code;
+  };
+  const devices = await send('GET', `${address}/910100100?queryType=LISTADISP`);
+  const { value } = devices.body.services[0].serviceCharacteristic[0];
+  assert.equal(await operate('ELIMINARDISP', 'serialNumber', value), 0);
+  assert.notEqual(await operate('ELIMINARDISP', 'serialNumber', value), 0);
+
+  await operate('CAMBIOPIN', 'pin', 'secreto');
+  await operate('UPDATEPARENTALPIN', 'parentalPIN', 'secreto');
+  assert.doesNotMatch(JSON.stringify(state.log), /secreto/);
+  assert.equal((await send('GET', `${address}/600100101?queryType=infoDatosSim&iccid=1`)).body.error.code, 501);
 });

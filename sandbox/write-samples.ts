@@ -6,20 +6,24 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { format } from 'prettier';
 import * as id from '../src/app/shell/http/resource-paths';
+import { deviceEntry, plainAnswers } from './resources/catalogue';
 import { massiveProfile } from './resources/customer';
 import { customerRecordOf } from './resources/customer-record';
 import { startChannels } from './resources/notifications';
 import { esimReceivers } from './resources/second-factor';
 import { consents, lineAgreements } from './world/agreements';
 import { periodEnd, periodStart } from './world/billing-cycle';
-import { bills } from './world/bills';
-import { planSheet, productSpecifications } from './world/catalogue';
+import { billCsv } from './world/bill-files';
+import { billRecord, writeBills } from './world/bills';
+import { lightOfferings, lightSpecifications, planSheet } from './world/catalogue';
 import { Line, LineKind } from './world/customer';
 import { customerView } from './world/customer-view';
-import { createCustomers } from './world/customers';
+import { createCustomers, plans } from './world/customers';
 import { addDays } from './world/dates';
 import { createInbox } from './world/inbox';
 import { instalmentView } from './world/instalments';
+import { provisionRecords } from './world/inventory';
+import './world/shares';
 import { detailedUsage, usageReport } from './world/usage';
 
 const today = new Date(2026, 0, 31, 20, 0);
@@ -41,8 +45,21 @@ write(id.CUSTOMER_VIEW_SERVICE_ID, customerView(customer, today));
 write(id.CUSTOMER_VIEW_KOV7R_SERVICE_ID, instalmentView(customer, today));
 write(id.CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID, customerRecordOf(customer));
 write(id.MASSIVE_PROFILE_SERVICE_ID, massiveProfile(customer));
-write(id.PRODUCT_SPECIFICATION_SERVICE_ID, { productSpecification: productSpecifications });
-write(id.PLAN_DETAIL_API_SERVICE_ID, planSheet('T_4101') ?? {});
+write(id.PRODUCT_SPECIFICATION_SERVICE_ID, lightSpecifications());
+write(id.PLAN_DETAIL_API_SERVICE_ID, planSheet('C_4101') ?? {});
+
+// What is on offer, and what the customer's landline has of it
+const landline = { msisdn: '910100100' };
+write(id.PRODUCT_OFFERING_SERVICE_ID, lightOfferings());
+write(`${id.PRODUCT_OFFERING_SERVICE_ID}Get`, plainAnswers.tvOfferings(customer, {}));
+write(`${id.PRODUCT_OFFERING_RATES_SERVICE_ID}Get`, plainAnswers.rates(customer, { msisdn: contact }));
+for (const tvType of ['BTV', 'QTV']) {
+  const name = id.PRODUCT_SPECIFICATION_V2_SERVICE_ID + plans.landline.id.repeat(3) + tvType;
+  write(name, plainAnswers.tvSpecifications(customer, { tvType }));
+}
+write(id.PRODUCT_INVENTORY_SERVICE_ID, plainAnswers.consultaEstadoTV(customer, landline));
+write(id.PRODUCT_INVENTORY_MNG_PROVISIOM_ID, provisionRecords(customer, landline.msisdn));
+write(id.DEVICE_CATALOG_ID, [deviceEntry('3001')]);
 
 // Usage, one sample for each kind of line: by the number of its profile
 const profiles: [number, LineKind][] = [
@@ -67,7 +84,9 @@ for (const [profile, kind] of profiles) {
 
 // Invoices and agreements
 const [line] = customer.lines;
-write(id.CUSTOMER_BILL_MANAGEMENT_SERVICE_ID, { customerBill: bills(customer, line?.account ?? '', today), ...ok });
+const bills = writeBills(customer, customer.accounts[0], today).slice(0, 12);
+write(id.CUSTOMER_BILL_MANAGEMENT_SERVICE_ID, { customerBill: bills.map((bill) => billRecord(bill, true)), ...ok });
+write(id.DOWNLOAD_INVOICE_SERVICE_ID, { invoice: billCsv(bills[0]).replaceAll('\r\n', '___') });
 write(`${id.AGREEMENT_SERVICE_ID}Get`, { Agreement: line ? lineAgreements(line, today) : [], ...ok });
 write(`${id.AGREEMENT_CONSENT_SERVICE_ID}Get`, { Agreement: consents, ...ok });
 

@@ -43,9 +43,10 @@ export class ConsumptionsCountersComponent {
   private readonly isMobile = this.profile === CmsProfile.MOBILE;
   private readonly isTv = isTvProfile(this.profile);
 
-  /** Television has no counters, yet a browser shows the same dashboard for all lines. */
+  /** A browser shows the same dashboard for all lines, and before one is chosen. Television has no counters. */
   protected readonly hideModule = computed(
-    () => this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
+    () =>
+      !this.phoneNumber || this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
   );
   protected readonly report = blockData(() => this.loadCounters(), { onEntry: true });
   private readonly defaultCounters = computed(() => {

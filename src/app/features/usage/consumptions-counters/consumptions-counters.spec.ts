@@ -38,7 +38,7 @@ describe('counters on the dashboard', () => {
     expect(page.followLink).not.toHaveBeenCalled();
 
     await answer(reportOf({ name: 'T', usageType: 'datos' }));
-    expect(text()).toBe('1,50GBconsumidos.Datos de 2 GB Tus llamadas Ver mi consumo');
+    expect(text()).toBe('1,50GBconsumidos. Datos de 2 GB Tus llamadas Ver mi consumo');
     await tap('Datos de');
     expect(page.followLink).toHaveBeenCalledOnce();
   });

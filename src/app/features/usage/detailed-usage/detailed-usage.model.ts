@@ -77,9 +77,10 @@ export class DetailedUsageRootModel {
 
   constructor(json?: Json) {
     const root = readRecord(json);
-    // An answer needs no error part to be a success. One that is no record at all doesn't say that nothing was spent.
-    const isNonsense = json !== undefined && json !== root;
-    this.error = new ApiErrorResponseModel(isNonsense ? undefined : 0).deserialize(root['error']);
+    // An answer needs no error part to be a success. One that is no record of lists doesn't say that nothing was spent.
+    const hasLists = ['voice', 'data', 'sms'].every((key) => Array.isArray(root[key] ?? []));
+    const isNonsense = (json !== undefined && json !== root) || !hasLists;
+    this.error = isNonsense ? new ApiErrorResponseModel() : new ApiErrorResponseModel(0).deserialize(root['error']);
     this.voice = new DetailedUsageVoiceListModel(
       readList(root['voice'], (record) => new DetailedUsageRecordModel(record)),
     );

@@ -4,6 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { injectLine } from '@app/customer/active-line/block-line';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
@@ -65,12 +66,14 @@ export class ExtraAmountDashboardComponent {
   private readonly cms = injectCmsModule(new ExtraAmountDashboardCmsModel());
   // Another line may become the active one before this block makes room for that line's own.
   private readonly service = this.activeUser.getCustomerService();
-  private readonly phoneNumber = this.activeUser.getPhoneNumber();
+  private readonly phoneNumber = injectLine()?.phoneNumber;
   private readonly profile = this.activeUser.getCmsProfile();
   protected readonly isLandLineProfile = this.profile === CmsProfile.LANDLINE;
   protected readonly amount = blockData(() => this.getCustomerExtraAmount(), { onEntry: true });
 
-  protected readonly isWaiting = computed(() => this.cms.link === 'true' && this.amount.state() === 'loading');
+  protected readonly isWaiting = computed(
+    () => !!this.phoneNumber && this.cms.link === 'true' && this.amount.state() === 'loading',
+  );
   /** Nothing until the amount is known. A landline's row has no amount in its title. */
   protected readonly link = computed(() => {
     const amount = this.amount.value();
@@ -87,6 +90,7 @@ export class ExtraAmountDashboardComponent {
   }
 
   private async getCustomerExtraAmount(): Promise<number | undefined> {
+    if (!this.phoneNumber) return undefined;
     if (!this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId())) return undefined;
     const { current } = await this.periods.getBillingPeriods(this.service);
     const usage = await this.detailedUsage.getData(this.profile, this.phoneNumber, current);

@@ -2,7 +2,10 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
 import { ConsumptionType } from '@app/shell/navigation/shared-nav-params';
@@ -16,7 +19,7 @@ import { createExtraAmountSections } from './extra-amount.view-model';
 /** What the active line has spent beyond its plan in the running billing period, one by one. */
 @Component({
   selector: 'extra-amount',
-  imports: [AmountPipe, BlockFrameComponent],
+  imports: [AmountPipe, BlockFrameComponent, FoldingCardComponent, StepLostComponent],
   templateUrl: './extra-amount.component.html',
   styleUrl: './extra-amount.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -27,6 +30,7 @@ export class ExtraAmountComponent {
   private readonly detailedUsage = inject(DetailedUsageProvider);
   private readonly details = injectUsageDetails();
 
+  protected readonly phoneNumber = injectLine()?.phoneNumber;
   protected readonly cms = injectCmsModule(new ExtraAmountCmsModel());
   protected readonly currency = new UnitsPipe().transform(this.cms.currencyCode);
   protected readonly usage = blockData(() => this.getDetailedUsage());
@@ -45,10 +49,15 @@ export class ExtraAmountComponent {
   }
 
   private async getDetailedUsage() {
-    const phone = this.activeUser.getPhoneNumber();
+    if (!this.phoneNumber) return undefined;
     const { current } = await this.periods.getBillingPeriods();
     const withCost = DetailedUsageTrafficType.WITH_COST;
-    const usage = await this.detailedUsage.getData(this.activeUser.getCmsProfile(), phone, current, withCost);
+    const usage = await this.detailedUsage.getData(
+      this.activeUser.getCmsProfile(),
+      this.phoneNumber,
+      current,
+      withCost,
+    );
     if (usage.isFailure()) throw new Error('no usage');
     return usage;
   }

@@ -22,6 +22,7 @@ async function expectText<T>(block: Type<T>, answer: object, expected: string, p
   const { text, answer: reply } = await renderBlock(block, {
     module,
     line: { phoneNumber: '600111222', profile },
+    customer: profile === CmsProfile.TV ? { lines: [{ kind: 'tv', number: '910111222' }] } : undefined,
     providers: [{ provide: BillingPeriodsProvider, useValue: { getBillingPeriods: async () => ({ current }) } }],
   });
   await reply(answer);

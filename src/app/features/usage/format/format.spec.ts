@@ -1,6 +1,6 @@
 import { KbToMbOrGbPipe } from './kb-to-mb-or-gb.pipe';
 import { KbToMbTrimPipe } from './kb-to-mb-trim.pipe';
-import { RoundPipe } from './round.pipe';
+import { RoundPipe } from '@app/shell/format/round.pipe';
 import { SecondsToClockPipe } from './seconds-to-clock.pipe';
 import { ShortDayMonthPipe } from './short-day-month.pipe';
 

@@ -7,6 +7,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectCmsModule } from '@app/cms/block/block';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { injectLine } from '@app/customer/active-line/block-line';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import {
   ConsumptionType,
@@ -30,7 +31,7 @@ import {
   tvRow,
 } from './consumption-item/consumption-item.view-model';
 import { injectRowContacts } from './consumption-item/row-contacts';
-import { ConsumptionTabsComponent } from './consumption-tabs/consumption-tabs.component';
+import { TabsComponent } from '@app/shell/tabs/tabs.component';
 import { DataConsumptionChartComponent } from './data-consumption-chart/data-consumption-chart.component';
 import { VoiceFilterComponent } from './voice-filter/voice-filter.component';
 import { VoiceFilterViewModel, filterCalls } from './voice-filter/voice-filter.model';
@@ -47,8 +48,7 @@ interface Section {
 const { voice, data, sms, tv } = ConsumptionType;
 const ROWS_PER_PAGE = 31;
 const clock = new SecondsToClockPipe();
-/** In a browser no line may be chosen. The counters then tell of data and messages too, and lead here. */
-const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND, CmsProfile.DEFAULT];
+const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND];
 const withFilter = [...withTabs, CmsProfile.LANDLINE];
 
 /** The calls, messages and data of the active line in a billing period, or what was paid for on TV. */
@@ -59,7 +59,7 @@ const withFilter = [...withTabs, CmsProfile.LANDLINE];
     BillingCycleFilterComponent,
     BlockFrameComponent,
     ConsumptionItemComponent,
-    ConsumptionTabsComponent,
+    TabsComponent,
     DataConsumptionChartComponent,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
@@ -75,6 +75,8 @@ export class MobileLineConsumptionsComponent {
   private readonly detailedUsage = inject(DetailedUsageProvider);
   private readonly navigation = inject(NavigationProvider);
 
+  /** None in a browser until the customer has chosen a line: the page then offers them. */
+  protected readonly phoneNumber = injectLine()?.phoneNumber;
   private readonly profile = this.activeUser.getCmsProfile();
   protected readonly cms = injectCmsModule(new ConsumptionDetailsCmsModel(this.profile));
   protected readonly isLandLine = this.profile === CmsProfile.LANDLINE;
@@ -163,11 +165,11 @@ export class MobileLineConsumptionsComponent {
   }
 
   private async loadDetailedUsage() {
+    if (!this.phoneNumber) return undefined;
     const period = this.period();
     const periods = await this.billingPeriods.getBillingPeriods();
     this.periods.set(periods);
-    const phone = this.activeUser.getPhoneNumber();
-    const answer = await this.detailedUsage.getData(this.profile, phone, periods[period]);
+    const answer = await this.detailedUsage.getData(this.profile, this.phoneNumber, periods[period]);
     if (answer.isFailure()) throw new Error('no usage');
     // The lists don't wait for the names.
     const records = [...answer.voice.getallDetailedUsageVoice(), ...answer.sms];

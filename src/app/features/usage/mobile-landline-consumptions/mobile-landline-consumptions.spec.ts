@@ -76,12 +76,6 @@ describe('consumption page', () => {
     expect(text()).not.toContain('0,00');
   });
 
-  it('shows the data that the customer came for where no line is chosen', async () => {
-    const usage = { '2024-01-15': { data: [{ usageDate: '2024-02-01T10:00:00', traffic: 2048 }] } };
-    const { expectText } = await show(CmsProfile.DEFAULT, usage, ConsumptionType.data);
-    await expectText('2,00 MB consumidos');
-  });
-
   it('lists the calls of a landline, without costs, whatever the customer came for', async () => {
     const usage = { '2024-01-15': { voice: records(1) } };
     const { expectText, text } = await show(CmsProfile.LANDLINE, usage, ConsumptionType.data);

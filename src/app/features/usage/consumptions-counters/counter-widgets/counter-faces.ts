@@ -1,7 +1,7 @@
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
 import { KbToMbPipe } from '@app/shell/format/kb-to-mb.pipe';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
-import { RoundPipe } from '../../format/round.pipe';
+import { RoundPipe } from '@app/shell/format/round.pipe';
 import { BucketName } from '../../usage-report/bucket-name';
 import { ConsumptionCounterViewModel, RED } from '../consumption-counter.view-model';
 import { CounterFace } from './usage-circle.component';

@@ -69,7 +69,7 @@ export class MegasDepositCounterComponent implements OnInit {
 
   protected moreInfo(): void {
     const { literalCodigo, cmsLinkToMoreInfoPage } = this.megasDepositCounter().cms;
-    this.navigation.writeSharedNavParams(SharedNavParamKey.customTitleFromMicro, this.customizeTitle);
+    this.navigation.writeSharedNavParams(SharedNavParamKey.customTitleFromMicro, this.customizeTitle ?? '');
     this.navigation.writeSharedNavParams(SharedNavParamKey.idProductMoreInfo, literalCodigo);
     void this.details.open(cmsLinkToMoreInfoPage);
   }

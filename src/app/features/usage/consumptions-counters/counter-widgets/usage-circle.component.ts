@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { RingComponent } from '@app/shell/ring/ring.component';
 
 /** What a counter shows in its circle and under it. */
 export interface CounterFace {
@@ -18,6 +19,7 @@ export interface CounterFace {
 
 @Component({
   selector: 'usage-circle',
+  imports: [RingComponent],
   templateUrl: './usage-circle.component.html',
   styleUrl: './usage-circle.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -27,9 +29,4 @@ export class UsageCircleComponent {
   readonly loading = input(false);
   /** The customer wants to see what is behind the counter. */
   readonly details = output<void>();
-
-  protected readonly share = computed(() => {
-    const { used, max } = this.face();
-    return used && max ? Math.min(Math.max(used / max, 0), 1) : 0;
-  });
 }

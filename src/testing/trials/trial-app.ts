@@ -1,0 +1,142 @@
+import { HttpBackend } from '@angular/common/http';
+import { ErrorHandler, Provider } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { vi } from 'vitest';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { GlobalTexts } from '@app/cms/config/global-texts';
+import { CmsPageResponseModel } from '@app/cms/models/cms-page.model';
+import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
+import { PageExit } from '@app/cms/navigation/page-exit';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { LineChooserProvider } from '@app/customer/active-line/line-chooser.provider';
+import { SECOND_FACTOR } from '@app/shell/change/second-factor';
+import { AlertContent } from '@app/shell/overlays/alert-content';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { AppTexts } from '@app/shell/overlays/app-texts';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
+import { isTvProfile, readCmsProfile } from '@app/shell/session/line-profile';
+import { LoginProvider } from '@app/signin/login.provider';
+import { NetworkLoss } from '@app/signin/session/network-loss';
+import { OtherWindows } from '@app/signin/session/other-windows';
+import { SESSION_PUSH } from '@app/signin/session/session-push';
+import type { Stage } from '../../../sandbox/trials/messages';
+import { setEnvironment } from '../environment';
+import { providePublishedPlugins, usePhone } from '../phone';
+import { FakePage, blockProviders } from '../render-block';
+import { askSandbox } from './sandbox-process';
+import { TrialBackend } from './trial-backend';
+
+/** Longer than any request with its retries, and than the patience of any block. */
+const A_LONG_TIME = 200_000;
+/** Something that ticks for ever, such as a carousel, must not keep a trial from ending. */
+const MOST_TIMERS = 400;
+
+/** As it loads, it asks for the customer's settings, which the test's page doesn't have. */
+async function loadAppConfig() {
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
+  return import('@app/app.config').finally(() => vi.unstubAllGlobals());
+}
+
+/** The app's real services around one block, over the sandbox and on a false clock. */
+export class TrialApp {
+  readonly page = new FakePage();
+  readonly backend = new TrialBackend();
+  readonly errors: unknown[] = [];
+  /** What alerts and toasts told the customer. */
+  readonly notices: string[] = [];
+  /** How many full-screen spinners are up. */
+  spinners = 0;
+
+  constructor(private readonly stage: Stage) {}
+
+  async start(providers: Provider[] = []): Promise<void> {
+    const { pageId, page, module, document, line, face } = this.stage;
+    const { appConfig } = await loadAppConfig();
+    await askSandbox('begin', { document, face });
+    this.page.pageId.set(pageId);
+    this.page.cmsPage.set(new CmsPageResponseModel().deserialize({ Page: page }, true).page);
+    TestBed.configureTestingModule({
+      providers: [appConfig.providers, blockProviders(this.page, module), this.standIns(), this.device(), providers],
+    });
+    this.overhear();
+    await this.finish(TestBed.inject(GlobalAppConfigProvider).getGlobalAppConfigFromCms());
+    if (!document) return;
+    const login = TestBed.inject(LoginProvider);
+    login.setCurrentLoginDataModel({ document });
+    await this.finish(login.doLoginCustomerView());
+    if (!line) return;
+    const profile = readCmsProfile(line.profile);
+    // A TV is named by its kind alone.
+    const phoneNumber = isTvProfile(profile) ? '' : line.number;
+    await this.finish(TestBed.inject(LineChooserProvider).activate({ phoneNumber, profile }));
+    const active = TestBed.runInInjectionContext(injectLine);
+    if (active?.profile !== profile || active.phoneNumber !== line.number)
+      throw new Error(`The app doesn't take ${line.number} for a line of the kind ${line.profile}.`);
+  }
+
+  /** Lets answers come and time pass until the work is done. */
+  async finish<T>(work: T | Promise<T>): Promise<T> {
+    let isDone = false;
+    const result = Promise.resolve(work).finally(() => (isDone = true));
+    result.catch(() => undefined);
+    await this.passTime(() => isDone);
+    if (!isDone) throw new Error('What comes before the block has not ended.');
+    return result;
+  }
+
+  /** The clock moves only while neither the sandbox nor a file of code is on its way. */
+  async passTime(isOver = () => false): Promise<void> {
+    const end = Date.now() + A_LONG_TIME;
+    for (let step = 0; step < MOST_TIMERS; step++) {
+      do {
+        await Promise.allSettled(this.backend.underWay);
+        await vi.dynamicImportSettled();
+      } while (this.backend.underWay.size);
+      if (isOver() || !vi.getTimerCount() || Date.now() > end) return;
+      await vi.advanceTimersToNextTimerAsync();
+    }
+  }
+
+  private device(): Provider[] {
+    if (this.stage.face === 'desktop') return [];
+    setEnvironment({ env: { browserMode: false } });
+    // The framework remembers on the window which platform it has found.
+    Reflect.deleteProperty(window, 'Ionic');
+    return [providePublishedPlugins(usePhone())];
+  }
+
+  private standIns(): Provider[] {
+    const spinner = () => ({ present: async () => this.spinners++, dismiss: async () => this.spinners-- });
+    return [
+      { provide: HttpBackend, useValue: this.backend },
+      { provide: ErrorHandler, useValue: { handleError: (error: unknown) => this.errors.push(error) } },
+      { provide: AppTexts, useExisting: GlobalTexts },
+      { provide: LoadingController, useValue: { create: async () => spinner() } },
+      { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: this.page.followLink } },
+      { provide: PageExit, useValue: { remove: this.page.leave } },
+      { provide: SECOND_FACTOR, useValue: async () => ({ confirm: async () => false }) },
+      { provide: SESSION_PUSH, useValue: null },
+      { provide: OtherWindows, useValue: { tell: () => undefined } },
+      { provide: NetworkLoss, useValue: { watch: () => undefined, stopWatching: () => undefined } },
+    ];
+  }
+
+  /** Notices close at once, and the customer says yes to every question. */
+  private overhear(): void {
+    const nothing = async () => undefined;
+    Object.assign(TestBed.inject(AlertProvider), {
+      ask: async () => true,
+      presentAlert: ({ title = '', message = '' }: AlertContent) => {
+        this.notices.push(`${title} ${message}`);
+        return { dismissed: Promise.resolve(), present: nothing, dismiss: nothing };
+      },
+    });
+    Object.assign(TestBed.inject(ToastProvider), { presentToast: async (text: string) => this.notices.push(text) });
+    Object.assign(TestBed.inject(ModalProvider), {
+      createAndPresentModal: nothing,
+      createAndPresentModalWithOptions: nothing,
+    });
+  }
+}

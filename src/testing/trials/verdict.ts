@@ -1,0 +1,49 @@
+/** How one run of a block ended. */
+export interface Outcome {
+  requests: string[];
+  /** What the customer reads, in the block and in alerts, piece by piece. */
+  texts: string[];
+  hasPicture: boolean;
+  isWaiting: boolean;
+  showsFailure: boolean;
+  errors: unknown[];
+}
+
+export function textsIn(node: Node): string[] {
+  if (node instanceof Text) return node.data.trim() ? [node.data.trim()] : [];
+  return node instanceof HTMLElement && node.hidden ? [] : [...node.childNodes].flatMap(textsIn);
+}
+
+const rubbish = /\b(undefined|null|NaN|Invalid Date)\b|\[object |\$\d/;
+/** A figure or a lone word, such as "0,00 €", explains nothing. */
+const sentence = /\p{L}{2,} \p{L}{2,}/u;
+
+const quoted = ({ texts }: Outcome) => `"${texts.join(' ').slice(0, 200)}"`;
+const describe = (error: unknown) => (error instanceof Error ? error.stack?.split('\n', 3).join('') : String(error));
+
+function judgeAnyDay({ errors, isWaiting, texts }: Outcome): string[] {
+  const nonsense = texts.find((text) => rubbish.test(text));
+  return [
+    ...errors.slice(0, 1).map((error) => `throws ${describe(error)}`),
+    ...(isWaiting ? ['waits for ever'] : []),
+    ...(nonsense ? [`shows "${nonsense}"`] : []),
+  ];
+}
+
+/** A block that doesn't work with the true answers would pass every bad day without having been tried. */
+export function judgeGoodDay(outcome: Outcome, mayBeUnseen: boolean): string[] {
+  const isUnseen = !outcome.texts.length && !outcome.hasPicture;
+  return [
+    ...judgeAnyDay(outcome),
+    ...(outcome.showsFailure ? [`fails on a good day (is it handed what it needs?): ${quoted(outcome)}`] : []),
+    ...(isUnseen && !mayBeUnseen ? ['shows nothing on a good day (another customer or line? `unseen`?)'] : []),
+  ];
+}
+
+/** Either the customer misses nothing, or reads something that they don't read on a good day. */
+export function judgeBadDay(outcome: Outcome, good: Outcome, maySayNothing: boolean): string[] {
+  const missesNothing = good.texts.every((text) => outcome.texts.includes(text));
+  const isTold = outcome.texts.some((text) => sentence.test(text) && !good.texts.includes(text));
+  const isSilent = !missesNothing && !isTold && !maySayNothing;
+  return [...judgeAnyDay(outcome), ...(isSilent ? [`says nothing of it (\`silent\`?): ${quoted(outcome)}`] : [])];
+}
