@@ -1,3 +1,5 @@
+import { ROUTER_QR_TEXT } from './router/home-router';
+
 /** Whoever holds the phone: answers the dialogs that the phone itself shows, outside the app. */
 export interface PhoneOwner {
   /** A question of the operating system. */
@@ -19,7 +21,7 @@ export interface PhoneOwner {
 /** Says yes to everything at once: the owner in tests. */
 export const willingOwner: PhoneOwner = {
   allows: async () => true,
-  scans: async () => 'WIFI:S:Brivona_3F7A;P:Almendro-42;T:WPA;;',
+  scans: async () => ROUTER_QR_TEXT,
   shares: async () => true,
   reads: async () => undefined,
   looksAt: async () => undefined,

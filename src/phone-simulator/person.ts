@@ -2,6 +2,7 @@ import { element } from './element';
 import type { PhoneOwner } from './owner';
 import { permissionList } from './permission-list';
 import type { Phone } from './phone';
+import { ROUTER_QR_TEXT } from './router/home-router';
 
 const styles = `
   :host { position: fixed; z-index: 2147483000; font: 15px/1.4 system-ui, 'DejaVu Sans', sans-serif; color: #1d1d1f }
@@ -33,7 +34,7 @@ export class Person implements PhoneOwner {
   }
 
   async scans(): Promise<string | undefined> {
-    const code = Object.assign(element('textarea'), { value: 'WIFI:S:Brivona_3F7A;P:Almendro-42;T:WPA;;', rows: 3 });
+    const code = Object.assign(element('textarea'), { value: ROUTER_QR_TEXT, rows: 3 });
     code.setAttribute('aria-label', 'Texto del código');
     const scanned = await this.ask('Código delante de la cámara', [code], { Cancelar: false, Escanear: true });
     return scanned ? code.value : undefined;

@@ -38,6 +38,13 @@ interface SetAnswer {
 
 const raise = (name: string, detail?: unknown) => document.dispatchEvent(new CustomEvent(name, { detail }));
 
+const HIDDEN = '•••';
+
+function withoutSecrets(service: string, args: unknown[]): unknown[] {
+  if (service === 'CredentialStorePlugin' && args.length > 1) return [args[0], HIDDEN];
+  return args.map((arg) => (arg && typeof arg === 'object' && 'password' in arg ? { ...arg, password: HIDDEN } : arg));
+}
+
 /**
  * A phone without a phone: answers every native plugin as a new phone would, logs each call and lets a test
  * or a person change its answers. The page knows it as `phone`.
@@ -168,8 +175,7 @@ export class Phone implements NativeBridgeHost {
   }
 
   note(service: string, action: string, args: unknown[]): void {
-    const secret = service === 'CredentialStorePlugin' && args.length > 1;
-    const call = { service, action, args: secret ? [args[0], '•••'] : args };
+    const call = { service, action, args: withoutSecrets(service, args) };
     this.calls.push(call);
     this.tell('call', call);
   }

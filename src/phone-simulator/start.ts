@@ -4,6 +4,7 @@ import { showPanel } from './panel';
 import { Person } from './person';
 import { Phone } from './phone';
 import { receiveSms } from './receive-sms';
+import { routerPlugin, throughSandbox } from './router/router-plugin';
 import { brandServices } from './services/brand-services';
 import { publishedPlugins } from './services/published-plugins';
 
@@ -16,7 +17,7 @@ declare global {
 }
 
 function startPhone(onDesk: boolean): void {
-  const phone = new Phone({ ...brandServices, ...publishedPlugins });
+  const phone = new Phone({ ...brandServices, ...publishedPlugins, ...routerPlugin(throughSandbox) });
   pretendToBeWebView(phone);
   cutRequestsWhenOffline(phone);
   offerPublishedPlugins(phone);

@@ -1,4 +1,6 @@
 import { DrawnMap, DrawnMarker, Size } from './drawn-map';
+import { DrawnPanorama } from './drawn-panorama';
+import { AutocompleteSuggestion, DirectionsService, Geocoder, StreetViewService, computeHeading } from './register-places';
 
 /**
  * Stands in for Google Maps, with no more than `device/maps` calls. The loader takes a `google.maps` that is on the
@@ -8,6 +10,11 @@ const libraries: Record<string, object> = {
   core: { Size },
   maps: { Map: DrawnMap },
   marker: { Marker: DrawnMarker, Animation: { DROP: 'DROP' } },
+  places: { AutocompleteSuggestion, AutocompleteSessionToken: class {} },
+  geocoding: { Geocoder },
+  routes: { DirectionsService, TravelMode: { WALKING: 'WALKING' } },
+  geometry: { spherical: { computeHeading } },
+  streetView: { StreetViewService, StreetViewPanorama: DrawnPanorama },
 };
 
 const importLibrary = (name: string) =>

@@ -1,0 +1,210 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ROUTER_PASSWORD_KEY } from '@app/device/protected-store/home-router-store';
+import { MocksProvider } from '@app/shell/http/mocks.provider';
+import { give } from '@app/shell/navigation/nav-param';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { PopoverProvider } from '@app/shell/overlays/popover.provider';
+import { SessionState } from '@app/shell/session/session-state';
+import { LoginStorageProvider } from '@app/signin/login-data/login-storage.provider';
+import { environment } from '@env';
+import { SampleCustomer } from '@testing/customer-view';
+import { setEnvironment } from '@testing/environment';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
+import { FakePage, renderBlock } from '@testing/render-block';
+import { ROUTER_ADMIN_PASSWORD, createRouter } from '../../../../phone-simulator/router/home-router';
+import { LocalDevices } from './local-devices';
+import { NodrevoAuthComponent } from './nodrevo-auth/nodrevo-auth.component';
+import { NodrevoWifiListEditComponent } from './nodrevo-wifi-list-edit/nodrevo-wifi-list-edit.component';
+import { ScheduleRule } from './nodrevo-wifi-schelude/nodrevo-schedule';
+import { NodrevoWifiScheludeComponent } from './nodrevo-wifi-schelude/nodrevo-wifi-schelude.component';
+import { NodrevoSession } from './plugin/nodrevo-session';
+import { NodrevoProvider } from './plugin/nodrevo.provider';
+import { RouterError } from './plugin/router-answers';
+import { RouterManagementComponent } from './router-management/router-management.component';
+import { selectedDeviceParam, selectedWifiParam, tryConnectParam } from './router-pages';
+
+const PLUGIN = 'MiNodrevoPlugin';
+const customer: SampleCustomer = { lines: [{ kind: 'landline', number: '910100100' }] };
+const link = (cid: string) => ({ cid, Titulo: cid, url: `/${cid}.json` });
+const followed = (page: FakePage) => page.followLink.mock.calls.map(([{ cid }]) => cid);
+
+describe('the entry to the router at home', () => {
+  const module = {
+    platformsActive: 'android',
+    arrayVersionesIncompatibles: 'v0.9;v0.8',
+    managedTypeNotCompatible: 'NotManaged',
+    routerTypeNotCompatible: 'Other',
+    cidLinkRouterNodrevo: 'login',
+    cidLinkRouterDiagnosis: 'unmanaged',
+    Enlaces: [link('login'), link('unmanaged')],
+  };
+
+  async function enter({ router = createRouter(), password = ROUTER_ADMIN_PASSWORD, keys = {} } = {}) {
+    setEnvironment({ env: { browserMode: false } });
+    const phone = usePhone(router);
+    phone.remember({ secrets: { [ROUTER_PASSWORD_KEY]: password } });
+    const providers = [providePublishedPlugins(phone)];
+    const block = await renderBlock(RouterManagementComponent, { module: { ...module, ...keys }, customer, providers });
+    block.page.enter();
+    await block.answer({});
+    return { ...block, phone };
+  }
+
+  it('logs in with the stored password, which no log of the phone shows', async () => {
+    const { text, page, phone } = await enter();
+    expect(text()).toContain('Nodrevo Fibra');
+    expect(followed(page)).toEqual([]);
+    expect(JSON.stringify(phone.calls)).not.toContain(ROUTER_ADMIN_PASSWORD);
+  });
+
+  it.each([
+    ['of another make', { router: createRouter('Zentra') }],
+    ['with a refused firmware', { router: createRouter(undefined, 'v0.9') }],
+    ['that the contract does not name', { keys: { checkCmsCompatibleRouters: 'true' } }],
+    ['on a platform that is switched off', { keys: { platformsActive: 'ios' } }],
+  ])('leads away from a router %s', async (_, setting) => {
+    expect(followed((await enter(setting)).page)).toEqual(['unmanaged']);
+  });
+
+  it('tries a stored password once, and leaves with whoever turns back at the login page', async () => {
+    const { page, phone, answer } = await enter({ password: 'vieja' });
+    page.enter();
+    await answer({});
+    expect(phone.argsOf(PLUGIN, 'login')).toHaveLength(1);
+    expect(followed(page)).toEqual(['login']);
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it('does not log in for ever at a router that forgets each login', async () => {
+    const { page, phone, answer } = await enter();
+    phone.answer(PLUGIN, 'getGeneralInfo', new Error('not an envelope'));
+    TestBed.inject(NavigationProvider).writeSharedNavParams(tryConnectParam, true);
+    page.enter();
+    await answer({});
+    expect(phone.argsOf(PLUGIN, 'login')).toHaveLength(2);
+    expect(followed(page)).toEqual(['login']);
+  });
+
+  it.each([
+    ['signing out', (storage: LoginStorageProvider) => storage.deleteAllStorage()],
+    ["another customer's sign-in", (storage: LoginStorageProvider) => storage.forgetOtherCustomer('01234567L')],
+  ])('keeps nothing of the router after %s', async (_, leave) => {
+    const { phone } = await enter();
+    const device = { physAddress: 'AA', hostName: 'tv', interfaceType: '' };
+    TestBed.inject(LocalDevices).setLocalDevice(device, { hostName: 'Tele de Leo', type: 'tv' });
+    await TestBed.inject(NodrevoProvider).getWifiInterface('24GHz');
+    await leave(TestBed.inject(LoginStorageProvider));
+    TestBed.inject(SessionState).document.set('01234567L');
+    expect(phone.memory.secrets).toEqual({});
+    expect(TestBed.inject(LocalDevices).describe(device).name).toBe('tv');
+    expect(TestBed.inject(NodrevoSession).getWifiInterfaceConected()).toBeUndefined();
+  });
+});
+
+describe('the login page of the router', () => {
+  const module = {
+    platformsQRActive: 'android',
+    literalButtonScanQR: 'Escanear',
+    literalIncorrectPW: 'Mala',
+    literalRouterError: 'Fallo',
+  };
+
+  it.each([
+    ['WIFI:T:WPA;S:Casa;P:otra;;', ['Mala'], undefined],
+    ['https://brivona.example', ['Fallo'], undefined],
+    [`WIFI:T:WPA;S:Casa;P:${ROUTER_ADMIN_PASSWORD};;`, [], ROUTER_ADMIN_PASSWORD],
+  ])('keeps the password of %s only when the router takes it', async (code, told, stored) => {
+    const phone = usePhone();
+    phone.owner = { ...phone.owner, scans: async () => code };
+    const block = await renderBlock(NodrevoAuthComponent, { module, providers: [providePublishedPlugins(phone)] });
+    await block.answer({});
+    await block.tap('Escanear');
+    await vi.waitFor(() => expect(block.alerts.length + block.page.leave.mock.calls.length).toBe(1));
+    expect(block.alerts).toEqual(told);
+    expect(phone.memory.secrets[ROUTER_PASSWORD_KEY]).toBe(stored);
+  });
+});
+
+describe('a network at home', () => {
+  async function show(password: string) {
+    const router = { ...createRouter(), isLoggedIn: true };
+    router.networks[0].password = password;
+    const phone = usePhone(router);
+    const wifi = signal({ id: '24GHz', idx: router.networks[0].idx, ssid: 'Casa', bssid: '', status: 'Up' });
+    const module = { literalSharePassLink: 'Enviar', popupTitleErrorPass: 'Abierta' };
+    const block = await renderBlock(NodrevoWifiListEditComponent, { module, params: [give(selectedWifiParam, wifi)] });
+    await block.answer({});
+    return { ...block, phone, wifi, toggle: block.element.querySelector<HTMLInputElement>('[role=switch]')! };
+  }
+
+  it('shares the password as it is', async () => {
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    await (await show('tksso &#+')).tap('Enviar');
+    expect(open.mock.lastCall?.[0]).toBe('https://wa.me/?text=tksso%20%26%23%2B');
+    open.mockRestore();
+  });
+
+  it('is not switched while it has no password', async () => {
+    const { toggle, answer, alerts, phone } = await show('');
+    toggle.click();
+    await answer({});
+    expect(alerts).toEqual(['Abierta']);
+    expect(phone.argsOf(PLUGIN, 'setAccessPointStatus')).toEqual([]);
+  });
+
+  it('keeps its state and is left when the router is out of reach', async () => {
+    const { toggle, answer, phone, wifi, page } = await show('Almendro42');
+    phone.network('4g');
+    toggle.click();
+    await answer({});
+    expect(wifi().status).toBe('Up');
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+});
+
+describe("a device's schedule", () => {
+  it('shows what the router holds after an edit that failed halfway', async () => {
+    const router = { ...createRouter(), isLoggedIn: true };
+    const [device] = router.devices;
+    device.slots = [9, 10];
+    usePhone(router).answer(PLUGIN, 'addDeviceScheduleRule', new Error('KO'));
+    const editTo = (_form: unknown, { save }: { save: (rule: ScheduleRule) => void }) =>
+      save({ start: 9, end: 11, days: [0] });
+    const { answer, tap, text, alerts } = await renderBlock(NodrevoWifiScheludeComponent, {
+      module: { isDevice: 'true', ruleUntilText: 'a', alertErrorTitle: 'Fallo' },
+      params: [give(selectedDeviceParam, { physAddress: device.mac, hostName: '', interfaceType: '' })],
+      providers: [
+        { provide: PopoverProvider, useValue: { createAndPressentPopover: async () => 'update' } },
+        { provide: ModalProvider, useValue: { createAndPresentModalWithOptions: editTo } },
+      ],
+    });
+    await answer({});
+    await tap('de 08:00 a 10:00');
+    await answer({});
+    expect(alerts).toEqual(['Fallo']);
+    expect(text()).toContain('09:00 a 10:00');
+  });
+});
+
+describe('the sample router', () => {
+  it('is logged in by one password and out by another, and never calls the plugin', async () => {
+    setEnvironment({ env: { mockNodrevo: true } });
+    const phone = usePhone();
+    const getLocalMock = async (_id: string, name: string) => ({ logged: name === 'getRouterIdentity2' });
+    TestBed.configureTestingModule({ providers: [{ provide: MocksProvider, useValue: { getLocalMock } }] });
+    const router = TestBed.inject(NodrevoProvider);
+    const outcomes = [];
+    for (const password of [environment.env.mockNodrevoPassword, 'otra', environment.env.mockNodrevoLogoutPassword]) {
+      const code = await router.login(password).catch((failure: RouterError) => failure.routerCode);
+      outcomes.push([code, (await router.getRouterIdentity())?.logged]);
+    }
+    expect(outcomes).toEqual([
+      [undefined, true],
+      [401, true],
+      [401, false],
+    ]);
+    expect(phone.calls).toEqual([]);
+  });
+});

@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { injectClosePage } from '@app/cms/navigation/page-exit';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectChange } from '@app/shell/change/change';
+import { FieldComponent } from '@app/shell/form/field.component';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { paragraphs } from '../../pieces/paragraphs';
+import { NodrevoProvider } from '../plugin/nodrevo.provider';
+import { AccessPoint } from '../plugin/router-answers';
+import { injectReturnToEntry, selectedWifiParam } from '../router-pages';
+import { NodrevoWifiChangePwCmsModel } from './nodrevo-wifi-change-pw.cms-model';
+
+const SHORTEST_PASSWORD = 8;
+const signsNotInName = /[/%&$\\"]/;
+const signsNotInPassword = /[/%&$\\"-]/;
+
+/** A new name and password for one network of the router at home. */
+@Component({
+  selector: 'nodrevo-wifi-change-pw',
+  imports: [FieldComponent, ModuleBodyHtmlComponent, StepLostComponent],
+  template: `
+    @if (wifi) {
+      <form class="card stack" (submit)="$event.preventDefault(); applyChanges(wifi)">
+        <module-body-html [htmlBody]="cms.htmlBody" />
+        <app-field [label]="cms.literalName" [(value)]="ssid" />
+        <app-field type="password" autocomplete="new-password" [label]="cms.literalPassword" [(value)]="password" />
+        <div class="buttons">
+          <button class="button secondary" type="button" (click)="close()">{{ cms.literalButtonCancel }}</button>
+          <button class="button" type="submit" [disabled]="change.locked()">{{ cms.literalButtonAccept }}</button>
+        </div>
+      </form>
+    } @else {
+      <app-step-lost />
+    }
+  `,
+  styleUrl: '../../pieces/router-cards.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NodrevoWifiChangePwComponent {
+  static readonly notByAddress = true;
+
+  protected readonly cms = injectCmsModule(new NodrevoWifiChangePwCmsModel());
+  protected readonly wifi = injectPageParam(selectedWifiParam);
+  private readonly router = inject(NodrevoProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly returnToEntry = injectReturnToEntry();
+  protected readonly close = injectClosePage();
+  protected readonly change = injectChange({ once: true });
+
+  protected readonly ssid = signal(this.wifi?.().ssid ?? '');
+  protected readonly password = signal(this.wifi?.().password ?? '');
+
+  protected async applyChanges(wifi: WritableSignal<AccessPoint>): Promise<void> {
+    if (this.change.locked()) return;
+    const [ssid, password] = [this.ssid(), this.password()];
+    const faults = this.findFaults(ssid, password);
+    if (faults.length) return this.alerts.tell({ kind: 'error', title: 'Error', message: paragraphs(...faults) });
+    const isDone = await this.change.run({
+      send: () => this.router.editAccessPointCredentials(wifi(), ssid, password),
+      onDone: () => wifi.update((point) => ({ ...point, ssid })),
+      failed: { title: this.cms.literalError, message: this.cms.literalRouterError },
+    });
+    await (isDone ? this.close() : this.returnToEntry());
+  }
+
+  private findFaults(ssid: string, password: string): string[] {
+    if (password.length < SHORTEST_PASSWORD) return [this.cms.errorMsgPassLength];
+    return [
+      ...(signsNotInPassword.test(password) ? [this.cms.errorMsgPassCharacters] : []),
+      ...(signsNotInName.test(ssid) ? [this.cms.errorMsgSSIDCharacters] : []),
+    ];
+  }
+}

@@ -1,0 +1,106 @@
+import { ChangeDetectionStrategy, Component, WritableSignal, inject, linkedSignal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { BlockData, blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { injectChange } from '@app/shell/change/change';
+import { FieldComponent } from '@app/shell/form/field.component';
+import { SwitchComponent } from '@app/shell/form/switch.component';
+import { openExternally } from '@app/shell/native/system-browser';
+import { give } from '@app/shell/navigation/nav-param';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { EditorIconComponent } from '../../pieces/editor-icon.component';
+import { RouterRowComponent } from '../../pieces/router-row.component';
+import { stateOf } from '../access-point-state';
+import { NodrevoProvider } from '../plugin/nodrevo.provider';
+import { AccessPoint } from '../plugin/router-answers';
+import { injectOrLeave, injectReturnToEntry, selectedWifiParam } from '../router-pages';
+import { NodrevoWifiListEditCmsModel } from './nodrevo-wifi-list-edit.cms-model';
+
+/** One network of the router at home: its switch, its password to share, and the way to change it. */
+@Component({
+  selector: 'nodrevo-wifi-list-edit',
+  imports: [
+    BlockFrameComponent,
+    EditorIconComponent,
+    FieldComponent,
+    ModuleTitleComponent,
+    RouterRowComponent,
+    StepLostComponent,
+    SwitchComponent,
+  ],
+  templateUrl: './nodrevo-wifi-list-edit.component.html',
+  styleUrl: '../../pieces/router-cards.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NodrevoWifiListEditComponent {
+  static readonly notByAddress = true;
+
+  protected readonly cms = injectCmsModule(new NodrevoWifiListEditCmsModel());
+  protected readonly wifi = injectPageParam(selectedWifiParam);
+  private readonly router = inject(NodrevoProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly openLink = injectOpenLink();
+  private readonly returnToEntry = injectReturnToEntry();
+  private readonly orLeave = injectOrLeave({
+    title: this.cms.literalRouterGetInfoTitle,
+    message: this.cms.literalRouterGetInfo,
+  });
+  protected readonly change = injectChange();
+
+  protected readonly password = this.wifi && this.readPassword(this.wifi);
+  protected readonly isOn = linkedSignal(() => this.wifi?.().status === 'Up');
+  protected readonly stateOf = (point: AccessPoint) => stateOf(point, this.cms);
+
+  protected async toggleStatusConfirm(wifi: WritableSignal<AccessPoint>, on: boolean): Promise<void> {
+    const { popupTitleErrorPass: title, popupMsgErrorPass: message } = this.cms;
+    this.isOn.set(on);
+    await (this.password?.value()
+      ? this.toggleStatus(wifi, on)
+      : this.alerts.tell({ kind: 'warning', title, message }));
+    this.isOn.set(wifi().status === 'Up');
+  }
+
+  protected goToLinkChangeWifiPW(wifi: WritableSignal<AccessPoint>): void {
+    void this.openLink(this.cms.linkWifiListEdit, give(selectedWifiParam, wifi));
+  }
+
+  /** Not as a link of the CMS: those fill in the customer's sign-on token wherever they find its mark. */
+  protected sharePass(password: string): void {
+    openExternally(this.cms.urlWhatsaap + encodeURIComponent(password));
+  }
+
+  private readPassword(wifi: WritableSignal<AccessPoint>): BlockData<string> {
+    const load = async () => {
+      const password = await this.orLeave(this.router.getAccessPointPassword(wifi()));
+      wifi.update((point) => ({ ...point, password }));
+      return password;
+    };
+    return blockData(load, { onEntry: true });
+  }
+
+  private async toggleStatus(wifi: WritableSignal<AccessPoint>, on: boolean): Promise<void> {
+    const { cms } = this;
+    const status = on ? 'Up' : 'Down';
+    const question = {
+      title: cms.literalDisableWifiTitle,
+      message: cms.literalDisableWifiMessage,
+      yes: cms.literalDisableWifiOk,
+      no: cms.literalDisableWifiCancel,
+    };
+    if (!on && !(await this.alerts.ask(question))) return;
+    this.analytics.sendEventTrack('nodrevo', 'wifi', on ? 'activacion' : 'desactivacion');
+    const isDone = await this.change.run({
+      send: () => this.router.setAccessPointStatus(wifi(), status),
+      waitText: on ? cms.literalDisableWifiActivating : cms.literalDisableWifiDeactivating,
+      onDone: () => wifi.update((point) => ({ ...point, status })),
+      failed: { title: cms.literalRouterDisconnectedTitle, message: cms.literalRouterDisconnected },
+    });
+    if (!isDone) await this.returnToEntry();
+  }
+}

@@ -1,0 +1,76 @@
+import { Injectable, inject, linkedSignal } from '@angular/core';
+import { CmsImageModel } from '@app/cms/models/cms-image.model';
+import { SessionState } from '@app/shell/session/session-state';
+import { AccessPoint, GeneralInfo, RouterIdentity } from './router-answers';
+
+export type RouterImages = Record<
+  | 'iconRouterFibra'
+  | 'iconRouterPlus'
+  | 'iconRouterFibra6'
+  | 'iconRouterPlus6'
+  | 'iconRouterDefault'
+  | 'iconRouterIncompatible',
+  CmsImageModel
+>;
+
+const UNCOMPATIBLE = 'Uncompatible';
+
+const imageNames = new Map<string | undefined, keyof RouterImages>([
+  ['Nodrevo Fibra', 'iconRouterFibra'],
+  ['Nodrevo Plus', 'iconRouterPlus'],
+  ['Nodrevo 6', 'iconRouterFibra6'],
+  ['Nodrevo 6 Plus', 'iconRouterPlus6'],
+  [UNCOMPATIBLE, 'iconRouterIncompatible'],
+]);
+
+interface Told {
+  bssid?: string;
+  routerName?: string;
+  interfaces: Map<string, AccessPoint[]>;
+}
+
+/** What the router at home has told of itself. The next customer finds none of it. */
+@Injectable({ providedIn: 'root' })
+export class NodrevoSession {
+  private readonly told = linkedSignal({
+    source: inject(SessionState).document,
+    computation: (): Told => ({ interfaces: new Map() }),
+  });
+  private images?: RouterImages;
+
+  setLoginData({ bssid }: RouterIdentity): void {
+    this.told().bssid = bssid;
+  }
+
+  setGeneralInfoData({ routerName }: GeneralInfo): void {
+    this.told().routerName = routerName;
+  }
+
+  setUncompatible(): void {
+    this.told().routerName = UNCOMPATIBLE;
+  }
+
+  setWifiInterface(id: string, accessPoints: AccessPoint[]): void {
+    this.told().interfaces.set(id, accessPoints);
+  }
+
+  /** The access point that the phone is on; the first one where the router didn't say. */
+  getWifiInterfaceConected(): AccessPoint | undefined {
+    const { bssid, interfaces } = this.told();
+    const accessPoints = [...interfaces.values()].flat();
+    return accessPoints.filter((point) => bssid && point.bssid === bssid).at(-1) ?? accessPoints.at(0);
+  }
+
+  loadRouterImages(images: RouterImages): void {
+    this.images = images;
+  }
+
+  /** The picture of the router's model; none before the entry has given its pictures. */
+  switchImage(): CmsImageModel | undefined {
+    return this.images?.[imageNames.get(this.told().routerName) ?? 'iconRouterDefault'];
+  }
+
+  get iconRouterIncompatible(): CmsImageModel | undefined {
+    return this.images?.iconRouterIncompatible;
+  }
+}

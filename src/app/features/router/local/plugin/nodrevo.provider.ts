@@ -1,0 +1,165 @@
+import { Injectable, inject } from '@angular/core';
+import { ROUTER_PASSWORD_KEY } from '@app/device/protected-store/home-router-store';
+import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
+import { Json, JsonRecord, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { NativeBridge } from '@app/shell/native/native-bridge';
+import { within } from '@app/shell/within';
+import { environment } from '@env';
+import { NodrevoSession } from './nodrevo-session';
+import {
+  AccessPoint,
+  ConnectedDevice,
+  GeneralInfo,
+  RouterError,
+  RouterIdentity,
+  readAccessPoints,
+  readDevice,
+  readEnvelope,
+  readGeneralInfo,
+  readIdentity,
+} from './router-answers';
+import { RouterSampleStore } from './router-sample-store';
+
+const SERVICE = 'MiNodrevoPlugin';
+const USER = 'UsrAdmin';
+/** The plugin has no time-out of its own. */
+const PATIENCE = 40000;
+
+/** The hours of the week in which the router keeps a network or a device off the internet. */
+export interface RouterSchedule {
+  getSlots(): Promise<unknown[]>;
+  add(slots: readonly number[]): Promise<void>;
+  remove(slots: readonly number[]): Promise<void>;
+}
+
+const addressOf = ({ id, idx }: AccessPoint) => ({ interfaceId: id, accessPointIdx: idx });
+
+/** The one road to the router at home, over the phone's Wi-Fi. Every failure rejects with a `RouterError`. */
+@Injectable({ providedIn: 'root' })
+export class NodrevoProvider {
+  private readonly bridge = inject(NativeBridge);
+  private readonly samples = inject(RouterSampleStore);
+  private readonly secrets = inject(ProtectedStoreProvider);
+  private readonly session = inject(NodrevoSession);
+
+  /** The plugin keeps the login for all later calls. */
+  async login(password: string): Promise<void> {
+    this.session.setLoginData(readIdentity(await this.callSDK('login', { user: USER, password })));
+  }
+
+  /** Nothing when the router answers without saying. */
+  async getRouterIdentity(): Promise<RouterIdentity | undefined> {
+    const data = await this.callSDK('getRouterIdentity');
+    if (!data) return undefined;
+    const identity = readIdentity(data);
+    this.session.setLoginData(identity);
+    return identity;
+  }
+
+  async getGeneralInfo(): Promise<GeneralInfo> {
+    const info = readGeneralInfo(await this.callSDK('getGeneralInfo'));
+    this.session.setGeneralInfoData(info);
+    return info;
+  }
+
+  /** Goes by the version's first word, which the editors' text may hold anywhere. */
+  versionFirmwareCompatible(softwareVersion: string, incompatibleVersions: string): boolean {
+    const [version] = softwareVersion.split(' ');
+    const isCompatible = !version || !incompatibleVersions.includes(version);
+    if (!isCompatible) this.session.setUncompatible();
+    return isCompatible;
+  }
+
+  async getConnectedDevices(): Promise<ConnectedDevice[]> {
+    return readList(await this.ask('getConnectedDevices'), readDevice);
+  }
+
+  /** The ids of the interfaces, one for each band. */
+  async getWifi(): Promise<string[]> {
+    return readList(await this.ask('getWifi'), (band) => readText(readRecord(band)['id']));
+  }
+
+  async getWifiInterface(interfaceId: string): Promise<AccessPoint[]> {
+    const accessPoints = readAccessPoints(await this.ask('getWifiInterface', { interfaceId }));
+    this.session.setWifiInterface(interfaceId, accessPoints);
+    return accessPoints;
+  }
+
+  /** "" for an open network. */
+  async getAccessPointPassword(point: AccessPoint): Promise<string> {
+    return readText(readRecord(await this.ask('getWifiAccessPoint', addressOf(point)))['password']);
+  }
+
+  setAccessPointStatus(point: AccessPoint, accessPointStatus: 'Up' | 'Down'): Promise<void> {
+    return this.tell('setAccessPointStatus', { ...addressOf(point), accessPointStatus });
+  }
+
+  editAccessPointCredentials(point: AccessPoint, ssid: string, password: string): Promise<void> {
+    return this.tell('editAccessPointCredentials', { ...addressOf(point), ssid, password });
+  }
+
+  /** Whether the network's schedule is in force. */
+  async getWifiScheduleAPI(point: AccessPoint): Promise<boolean> {
+    const schedule = readRecord(await this.callSDK('getWifiScheduleAPI', addressOf(point)));
+    return readFlag(schedule['enabled'] ?? schedule['Enabled']);
+  }
+
+  setWifiScheduleAPI(point: AccessPoint, enabled: boolean): Promise<void> {
+    return this.tell('setWifiScheduleAPI', { ...addressOf(point), enabled });
+  }
+
+  wifiSchedule(point: AccessPoint): RouterSchedule {
+    return this.schedule(addressOf(point), {
+      get: 'getWifiScheduleRulesAPI',
+      add: 'addWifiScheduleRuleAPI',
+      remove: 'deleteMultipleWifiScheduleRuleAPI',
+    });
+  }
+
+  deviceSchedule({ physAddress }: ConnectedDevice): RouterSchedule {
+    return this.schedule(
+      { deviceMac: physAddress },
+      { get: 'getDeviceScheduleRules', add: 'addDeviceScheduleRule', remove: 'deleteMultipleDeviceScheduleRuleAPI' },
+    );
+  }
+
+  /** "" when none is stored, or the phone doesn't hand it out. */
+  async getRouterPassword(): Promise<string> {
+    return (await this.secrets.get(ROUTER_PASSWORD_KEY).catch(() => null)) ?? '';
+  }
+
+  /** Where the phone won't keep it, the customer is asked again next time. */
+  async setRouterPassword(password: string): Promise<void> {
+    await this.secrets.set(ROUTER_PASSWORD_KEY, password).catch(() => undefined);
+  }
+
+  private schedule(owner: JsonRecord, actions: Record<'get' | 'add' | 'remove', string>): RouterSchedule {
+    return {
+      getSlots: async () => readList(await this.callSDK(actions.get, owner), (slot) => slot),
+      add: (slots) => this.tell(actions.add, { ...owner, rulesIds: slots.join(',') }),
+      remove: (slots) => this.tell(actions.remove, { ...owner, rulesIds: slots.join(',') }),
+    };
+  }
+
+  /** For what is of no use without its data. */
+  private async ask(action: string, record?: JsonRecord): Promise<Json> {
+    const data = await this.callSDK(action, record);
+    if (data === undefined) throw new RouterError();
+    return data;
+  }
+
+  private async tell(action: string, record: JsonRecord): Promise<void> {
+    await this.callSDK(action, record);
+  }
+
+  private async callSDK(action: string, record?: JsonRecord): Promise<Json> {
+    const answer = environment.env.mockNodrevo
+      ? this.samples.callMock(action, record)
+      : this.bridge.call(SERVICE, action, record ? [record] : []);
+    try {
+      return readEnvelope(await within(PATIENCE, answer)).data;
+    } catch (failure) {
+      throw new RouterError(readEnvelope(failure).code);
+    }
+  }
+}

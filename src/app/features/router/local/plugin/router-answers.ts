@@ -1,0 +1,91 @@
+import { Json, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
+
+/** A failure of the router, or of the way to it. */
+export class RouterError extends Error {
+  /** The plugin's own code, where it gave one. */
+  constructor(readonly routerCode?: number) {
+    super(`router KO ${routerCode ?? ''}`);
+  }
+}
+
+function parse(text: unknown): Json {
+  try {
+    return JSON.parse(readText(text));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The plugin answers with a JSON text whose `data` is a JSON text again. A failure may be any text. */
+export function readEnvelope(text: unknown): { code?: number; data: Json } {
+  const { code, data } = readRecord(parse(text));
+  return { code: typeof code === 'number' ? code : undefined, data: parse(data) ?? undefined };
+}
+
+export interface RouterIdentity {
+  readonly logged: boolean;
+  readonly managedType: string;
+  readonly routerType: string;
+  /** Of the access point that the phone is on. */
+  readonly bssid: string;
+}
+
+export function readIdentity(json: Json): RouterIdentity {
+  const identity = readRecord(json);
+  return {
+    logged: readFlag(identity['logged']),
+    managedType: readText(identity['managedType']),
+    routerType: readText(identity['routerType']),
+    bssid: readText(identity['bssid']),
+  };
+}
+
+export interface GeneralInfo {
+  readonly routerName: string;
+  readonly softwareVersion: string;
+}
+
+export function readGeneralInfo(json: Json): GeneralInfo {
+  const info = readRecord(json);
+  return { routerName: readText(info['routerName']), softwareVersion: readText(info['softwareVersion']) };
+}
+
+export interface ConnectedDevice {
+  readonly physAddress: string;
+  readonly hostName: string;
+  /** "Wifi" or "Ethernet". */
+  readonly interfaceType: string;
+}
+
+export function readDevice(json: Json): ConnectedDevice {
+  const device = readRecord(json);
+  return {
+    physAddress: readText(device['physAddress']),
+    hostName: readText(device['hostName']),
+    interfaceType: readText(device['interfaceType']),
+  };
+}
+
+/** One network on one band. */
+export interface AccessPoint {
+  /** The interface of the band. */
+  readonly id: string;
+  readonly idx: string;
+  readonly ssid: string;
+  readonly bssid: string;
+  /** "Up" or "Down". */
+  readonly status: string;
+  /** As last read; the lists of the router don't tell it. */
+  readonly password?: string;
+}
+
+export function readAccessPoints(json: Json): AccessPoint[] {
+  const band = readRecord(json);
+  return readList(band['accessPoints'], readRecord).map((point) => ({
+    id: readText(band['id']),
+    idx: readText(point['idx']),
+    ssid: readText(point['ssid']),
+    bssid: readText(point['bssid']),
+    status: readText(point['status']),
+  }));
+}

@@ -1,0 +1,71 @@
+import { WritableSignal, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { PageExit, Place, injectPlace } from '@app/cms/navigation/page-exit';
+import { navParam } from '@app/shell/navigation/nav-param';
+import { pagesOf } from '@app/shell/navigation/page-stack';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { Notice } from '@app/shell/overlays/alert-content';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { injectIsLeft } from '../pieces/block-life';
+import { AccessPoint, ConnectedDevice } from './plugin/router-answers';
+
+/** The login page has logged in, so the entry beneath it goes on. */
+export const tryConnectParam = navParam<boolean>('nodrevoTryConnect');
+/** True when only the phone's platform keeps the customer from their router. */
+export const nodrevoAvailableParam = navParam<boolean>(SharedNavParamKey.nodrevoAvailable);
+/** The pages beneath show what is written into it. */
+export const selectedWifiParam = navParam<WritableSignal<AccessPoint>>('nodrevoSelectedWifi');
+export const selectedDeviceParam = navParam<ConnectedDevice>('nodrevoSelectedDevice');
+
+const ENTRY = 'router-management';
+const LOGIN = 'nodrevo-auth';
+
+/** The pages beneath the block's own, the nearest last. */
+async function pagesBeneath({ stack, element }: Place): Promise<HTMLElement[]> {
+  const pages = (await pagesOf(stack)).flatMap((page) => page.element ?? []);
+  return pages.slice(
+    0,
+    Math.max(
+      pages.findIndex((page) => page.contains(element)),
+      0,
+    ),
+  );
+}
+
+/** Goes back to the entry, which checks the router anew. Without an entry beneath, only the block's page closes. */
+export function injectReturnToEntry(): () => Promise<void> {
+  const exit = inject(PageExit);
+  const place = injectPlace();
+  return async () => {
+    const entry = (await pagesBeneath(place)).filter((page) => page.querySelector(ENTRY)).at(-1);
+    await exit.remove(entry ? { ...place, element: entry, stays: true } : place, place);
+  };
+}
+
+/** Removes the entry or the login page from beneath the block's: going back to them would lead here again. */
+export function injectRemoveGate(): () => Promise<void> {
+  const exit = inject(PageExit);
+  const place = injectPlace();
+  return async () => {
+    const element = (await pagesBeneath(place)).at(-1);
+    if (element?.querySelector(`${ENTRY}, ${LOGIN}`)) await exit.remove({ ...place, element }, { ...place, element });
+  };
+}
+
+/** For a reading that the page can't do without: after a failure the customer reads why, and is back at the entry. */
+export function injectOrLeave(notice: Notice): <T>(reading: Promise<T>) => Promise<T> {
+  const alerts = inject(AlertProvider);
+  const returnToEntry = injectReturnToEntry();
+  const isLeft = injectIsLeft();
+  return (reading) => {
+    reading.catch(() => (isLeft() ? undefined : alerts.tell({ kind: 'error', ...notice }).then(returnToEntry)));
+    return reading;
+  };
+}
+
+/** Which of the editors' platforms, written with commas, the app runs on. */
+export function injectIsPlatformIn(): (platforms: string) => boolean {
+  const platform = inject(Platform);
+  return (platforms) =>
+    (['ios', 'android'] as const).some((name) => platform.is(name) && platforms.split(',').includes(name));
+}

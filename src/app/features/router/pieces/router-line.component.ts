@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
+
+/** Says whose router a screen is about: the line that it was opened for. */
+@Component({
+  selector: 'router-line',
+  imports: [LineRowComponent],
+  template: `
+    @if (line) {
+      <line-row class="card" [number]="line.phoneNumber" [profile]="line.profile" [name]="label()" [image]="image()" />
+    }
+  `,
+  styles: `
+    .card {
+      padding: var(--space-s) var(--space-l);
+      border-radius: var(--radius-l);
+      background: var(--card);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RouterLineComponent {
+  readonly label = input('');
+  readonly image = input('');
+  protected readonly line = injectLine();
+}

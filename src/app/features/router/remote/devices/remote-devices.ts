@@ -1,0 +1,36 @@
+import { inject } from '@angular/core';
+import { BlockData, blockData } from '@app/cms/block/block-data';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { navParam } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { RouterHostModel } from '../reading/router-reading.model';
+import { RouterReadingProvider } from '../reading/router-reading.provider';
+import { DeviceNamesStorageProvider } from './device-names-storage.provider';
+
+export interface RemoteDevice {
+  readonly macAddress: string;
+  /** The customer's name for it, or else its own. */
+  readonly name: string;
+  readonly conected: boolean;
+}
+
+export const deviceParam = navParam<RemoteDevice>(SharedNavParamKey.wifiDeviceComponent);
+
+/** One of the router's lists of devices, read anew at each entry of the page. Nothing without a line. */
+export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<RemoteDevice[]> | undefined {
+  const line = injectLine();
+  const readings = inject(RouterReadingProvider);
+  const names = inject(DeviceNamesStorageProvider);
+  const conected = list === 'connected';
+
+  async function named({ macAddress, hostName }: RouterHostModel): Promise<RemoteDevice> {
+    return { macAddress, name: (await names.getData(macAddress)) ?? hostName, conected };
+  }
+
+  async function load(phoneNumber: string): Promise<RemoteDevice[]> {
+    const reading = await readings.readOrFail(phoneNumber);
+    return Promise.all((conected ? reading.getAllHostActive() : reading.getDevicesBlocked()).map(named));
+  }
+
+  return line && blockData(() => load(line.phoneNumber), { onEntry: true, isEmpty: (devices) => !devices.length });
+}

@@ -1,0 +1,22 @@
+import { Signal, inject, signal } from '@angular/core';
+import { BlockLine } from '@app/customer/active-line/block-line';
+import { LegacyServiceTestId, ServiceTestModel } from '@app/domain/service-tests/service-test.model';
+import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
+
+/**
+ * Runs a test once, as the block opens, and never again: no retry, since a test may restart the router or be counted.
+ * Without a line or an answer the result is a test without measures.
+ */
+export function runTestOnOpening(
+  testId: LegacyServiceTestId,
+  line: BlockLine | undefined,
+): Signal<ServiceTestModel | undefined> {
+  const failed = new ServiceTestModel();
+  const result = signal(line ? undefined : failed);
+  if (line)
+    void inject(TestManagementProvider)
+      .postData(line.phoneNumber, testId)
+      .catch(() => failed)
+      .then((test) => result.set(test));
+  return result;
+}

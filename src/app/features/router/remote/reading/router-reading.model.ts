@@ -1,0 +1,108 @@
+import { ServiceTestModel } from '@app/domain/service-tests/service-test.model';
+
+export interface WifiConfigurationModel {
+  /** What the router calls the network; indexes may have gaps. */
+  readonly index: string;
+  readonly ssid: string;
+  readonly password: string;
+  readonly enabled: boolean;
+  /** The kind of security. */
+  readonly beaconType: string;
+}
+
+export interface RouterHostModel {
+  readonly macAddress: string;
+  readonly hostName: string;
+}
+
+const families = {
+  network: [
+    'ssid',
+    'password',
+    'enabled',
+    'maxAssocClients',
+    'assocClients',
+    'beaconType',
+    'macFilterType',
+    'macFilterList',
+  ],
+  host: ['macAddress', 'hostName', 'active'],
+  port: ['ethRxErrors', 'ethBytesRx', 'ethTxErrors', 'ethBytesTx', 'ethFullDuplex', 'ethStatus', 'ethSpeed'],
+  radio: ['wifiDeviceStatus', 'wifiDeviceBytesRx', 'wifiDeviceErrorsRx', 'wifiDeviceBytesTx', 'wifiDeviceErrorsTx'],
+} as const;
+
+type Measured<Field extends string> = Record<Field | 'index', string>;
+
+/** Measures are named "index.group.field". No two families share a field, so the group says nothing more. */
+function recordsOf<Field extends string>(test: ServiceTestModel, fields: readonly Field[]): Measured<Field>[] {
+  const blank = Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
+  const records = new Map<number, Measured<Field>>();
+  for (const { metricName, value } of test.testMeasure) {
+    const [index, , field] = metricName.split('.');
+    if (!/^\d+$/.test(index) || !fields.includes(field as Field)) continue;
+    records.set(Number(index), { ...blank, index, ...records.get(Number(index)), [field]: value });
+  }
+  return [...records].sort(([one], [other]) => one - other).map(([, record]) => record);
+}
+
+const MOST_ERRORS_PERCENT = 10;
+/** Counters that are no numbers prove nothing, and neither do no errors in no bytes. */
+const isFaulty = (errors: string, bytes: string) => (100 * Number(errors)) / Number(bytes) >= MOST_ERRORS_PERCENT;
+
+/** The state of the router, as the test GETINFO has measured it. */
+export class RouterReading {
+  constructor(readonly test: ServiceTestModel) {}
+
+  getAllWifiConfiguration(): WifiConfigurationModel[] {
+    return this.networks.map(({ index, ssid, password, enabled, beaconType }) => ({
+      index,
+      ssid,
+      password,
+      enabled: enabled === '1',
+      beaconType,
+    }));
+  }
+
+  getAllHostActive(): RouterHostModel[] {
+    return recordsOf(this.test, families.host).filter(({ active }) => active === '1');
+  }
+
+  /** The addresses that some network filters out, each once and named where the router knows its host. */
+  getDevicesBlocked(): RouterHostModel[] {
+    const hosts = recordsOf(this.test, families.host);
+    const addresses = this.networks.flatMap(({ macFilterList }) => macFilterList.match(/[^#,;\s]+/g) ?? []);
+    return [...new Set(addresses)].map(
+      (macAddress) => hosts.find((host) => host.macAddress === macAddress) ?? { macAddress, hostName: '' },
+    );
+  }
+
+  get hasActiveNetwork(): boolean {
+    return this.networks.some(({ enabled }) => enabled === '1');
+  }
+
+  get isAtDeviceLimit(): boolean {
+    return this.networks.some(({ enabled, assocClients, maxAssocClients }) => {
+      const limit = Number(maxAssocClients);
+      return enabled === '1' && limit > 0 && Number(assocClients) >= limit;
+    });
+  }
+
+  get areRadiosSound(): boolean {
+    return recordsOf(this.test, families.radio).every(
+      (radio) =>
+        radio.wifiDeviceStatus === 'UP' &&
+        !isFaulty(radio.wifiDeviceErrorsTx, radio.wifiDeviceBytesTx) &&
+        !isFaulty(radio.wifiDeviceErrorsRx, radio.wifiDeviceBytesRx),
+    );
+  }
+
+  get arePortsSound(): boolean {
+    return recordsOf(this.test, families.port).every(
+      (port) => !isFaulty(port.ethTxErrors, port.ethBytesTx) && !isFaulty(port.ethRxErrors, port.ethBytesRx),
+    );
+  }
+
+  private get networks() {
+    return recordsOf(this.test, families.network);
+  }
+}

@@ -1,0 +1,43 @@
+import { Injectable, inject } from '@angular/core';
+import { LegacyServiceTestId } from '@app/domain/service-tests/service-test.model';
+import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
+import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
+import { RouterReading } from './router-reading.model';
+
+/** Reads a line's router through the backend. That is slow, so blocks that ask at the same time share one test. */
+@Injectable({ providedIn: 'root' })
+export class RouterReadingProvider {
+  private readonly tests = inject(TestManagementProvider);
+  private readonly running = new Map<string, Promise<RouterReading>>();
+
+  constructor() {
+    // A cancelled test never ends, and nobody must come to wait for it.
+    inject(HttpPendingRequestProvider).allCancelled.subscribe(() => this.running.clear());
+  }
+
+  /** Resolves also when the backend could not read the router. */
+  read(phoneNumber: string): Promise<RouterReading> {
+    return this.running.get(phoneNumber) ?? this.start(phoneNumber);
+  }
+
+  /** For screens to which a failed test would look like a router with nothing on it. */
+  async readOrFail(phoneNumber: string): Promise<RouterReading> {
+    const reading = await this.read(phoneNumber);
+    if (reading.test.isTestMeasureError) throw new Error('the router was not read');
+    return reading;
+  }
+
+  /** After a change: a test that began before it tells how things were. */
+  forget(phoneNumber: string): void {
+    this.running.delete(phoneNumber);
+  }
+
+  private start(phoneNumber: string): Promise<RouterReading> {
+    const reading = this.tests
+      .postData(phoneNumber, LegacyServiceTestId.GETINFO)
+      .then((test) => new RouterReading(test))
+      .finally(() => this.running.get(phoneNumber) === reading && this.forget(phoneNumber));
+    this.running.set(phoneNumber, reading);
+    return reading;
+  }
+}

@@ -1,0 +1,71 @@
+import { Injectable, inject } from '@angular/core';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { readRecord } from '@app/shell/json/read-json';
+import { RouterReadingProvider } from '../reading/router-reading.provider';
+import { RemoteNetwork, nameOfNetwork } from './remote-network';
+
+enum ResourceRequestName {
+  RENAMESSID = 'setWifiParams_RenameSSID',
+  SETSSID = 'setWifiParams_SetSSID',
+  SETSSIDPASSWORD = 'setWifiParams_SetSSIDPASSWORD',
+  REBOOT = 'reboot',
+}
+
+const TIMEOUT = 30000;
+
+/** Changes a line's router through the backend, which takes each change as a named record. */
+@Injectable({ providedIn: 'root' })
+export class ResourceProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly readings = inject(RouterReadingProvider);
+  private readonly bus = inject(EventBus);
+
+  rename(network: RemoteNetwork, name: string): Promise<void> {
+    return this.changeNetwork(network, ResourceRequestName.RENAMESSID, 'RENAMESSID', { SSID: name });
+  }
+
+  switchNetwork(network: RemoteNetwork, on: boolean): Promise<void> {
+    const values = { SSID: nameOfNetwork(network), ENABLE: on ? '1' : '0' };
+    return this.changeNetwork(network, ResourceRequestName.SETSSID, 'SETSSID', values);
+  }
+
+  setPassword(network: RemoteNetwork, password: string): Promise<void> {
+    return this.changeNetwork(network, ResourceRequestName.SETSSIDPASSWORD, 'SETPASSWORD', { PASSWORD: password });
+  }
+
+  reboot(phoneNumber: string): Promise<void> {
+    return this.putData(phoneNumber, ResourceRequestName.REBOOT, 'REBOOT');
+  }
+
+  private async changeNetwork(
+    { phoneNumber, index }: RemoteNetwork,
+    name: ResourceRequestName,
+    action: string,
+    values: Record<string, string>,
+  ): Promise<void> {
+    await this.putData(phoneNumber, name, action, { INDICE: index, ...values });
+    this.bus.publish(AppEvents.refreshWifiList);
+  }
+
+  private async putData(phoneNumber: string, name: ResourceRequestName, action: string, values = {}): Promise<void> {
+    const characteristics = Object.entries({ ACCION_RED: action, TELEFONO: phoneNumber, ...values });
+    try {
+      await this.resource.put({
+        serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
+        key: name,
+        path: `${ACTIVATION_CONFIGURATION_API}/resource/12`,
+        body: { name, resourceCharacteristic: characteristics.map(([name, value]) => ({ name, value })) },
+        timeout: TIMEOUT,
+        mock: { suffix: 'Post', remote: true },
+        read: (body) => new ApiErrorResponseModel().deserialize(readRecord(body)['error']),
+        isSuccess: ({ code }) => code === 0,
+      });
+    } finally {
+      this.readings.forget(phoneNumber);
+    }
+  }
+}

@@ -1,0 +1,102 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { injectChange } from '@app/shell/change/change';
+import { SwitchComponent } from '@app/shell/form/switch.component';
+import { give } from '@app/shell/navigation/nav-param';
+import { RouterReadingProvider } from '../reading/router-reading.provider';
+import { RemoteNetwork, editedNetworkParam, nameOfNetwork, networkParam, networksOf } from '../settings/remote-network';
+import { ResourceProvider } from '../settings/resource.provider';
+import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
+
+/** One network: its switch, its name and its password. Opened without one, it shows the router's first. */
+@Component({
+  selector: 'wifi-configuration',
+  imports: [BlockFrameComponent, CmsPillComponent, ModuleTitleComponent, SwitchComponent],
+  template: `
+    <app-block-frame loadingText="Estamos consultando tu router…" [data]="data" [errorText]="errorText">
+      @if (network(); as network) {
+        <section class="card list">
+          <module-title [title]="cms.title" />
+          <app-switch
+            [label]="cms.literalActivated"
+            [checked]="isOn()"
+            [disabled]="change.locked()"
+            (checkedChange)="modifyStatus($event)"
+          />
+          <dl class="facts ruled">
+            <div>
+              <dt>{{ cms.literalName }}</dt>
+              <dd>{{ nameOf(network) }}</dd>
+            </div>
+            @if (network.password) {
+              <div>
+                <dt>{{ cms.literalPassword }}</dt>
+                <dd>{{ network.password }}</dd>
+              </div>
+            }
+          </dl>
+          <module-link class="ruled" [cmsModuleInput]="cms.urlCmsChangePass" [params]="params()" />
+        </section>
+      }
+    </app-block-frame>
+  `,
+  styleUrl: '../../pieces/router-cards.css',
+  styles: `
+    app-switch {
+      margin-block: var(--space-s);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WifiConfigurationComponent {
+  protected readonly cms = injectCmsModule(new WifiConfigurationCmsModel());
+  private readonly given = injectPageParam(networkParam);
+  private readonly line = injectLine();
+  private readonly readings = inject(RouterReadingProvider);
+  private readonly router = inject(ResourceProvider);
+  protected readonly change = injectChange();
+
+  protected readonly data = blockData(async () => signal(this.given ?? (await this.readFirstNetwork())));
+  protected readonly network = computed(() => this.data.value()?.());
+  protected readonly isOn = linkedSignal(() => !!this.network()?.enabled);
+  protected readonly params = computed(() => {
+    const network = this.data.value();
+    return network ? [give(editedNetworkParam, network)] : [];
+  });
+  protected readonly errorText = `<b>${this.cms.literalTitleMicroError}</b> ${this.cms.literalMicroError}`;
+  protected readonly nameOf = nameOfNetwork;
+
+  protected async modifyStatus(enabled: boolean): Promise<void> {
+    const { cms } = this;
+    const network = this.data.value();
+    if (!network) return;
+    this.isOn.set(enabled);
+    await this.change.run({
+      send: () => this.router.switchNetwork(network(), enabled),
+      waitText: enabled ? cms.literalActivating : cms.literalDesactivating,
+      onDone: () => network.update((known) => ({ ...known, enabled })),
+      done: {
+        title: cms.literalTitleOk,
+        message: enabled ? cms.literalSubtitleOkActivating : cms.literalSubtitleOkDesactivating,
+      },
+      failed: {
+        title: cms.literalTitleError,
+        message: enabled ? cms.literalSubtitleErrorActivating : cms.literalSubtitleErrorDesactivating,
+      },
+    });
+    this.isOn.set(network().enabled);
+  }
+
+  private async readFirstNetwork(): Promise<RemoteNetwork> {
+    const phoneNumber = this.line?.phoneNumber;
+    const [first] = phoneNumber ? networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber) : [];
+    if (!first) throw new Error('no network');
+    return first;
+  }
+}

@@ -1,0 +1,81 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { give } from '@app/shell/navigation/nav-param';
+import { RouterRowComponent } from '../../pieces/router-row.component';
+import { RouterReadingProvider } from '../reading/router-reading.provider';
+import { RemoteNetwork, networkParam, networksOf } from '../settings/remote-network';
+import { WifiListCmsModel } from './wifi-list.cms-model';
+
+/** The networks of the line's router, as the backend reads them. */
+@Component({
+  selector: 'wifi-list',
+  imports: [BlockFrameComponent, ModuleTitleComponent, RouterRowComponent, StepLostComponent],
+  template: `
+    @if (reading) {
+      <app-block-frame
+        loadingText="Estamos consultando tu router…"
+        [data]="reading"
+        [errorText]="cms.literalMicroError"
+        [emptyText]="reading.value()?.hasFailed ? cms.literalWifiNoDiagnostic : cms.literalNoWifis"
+      >
+        <section class="card list">
+          <module-title [title]="cms.title" />
+          <ul class="rows">
+            @for (network of reading.value()?.networks; track network.index) {
+              <li>
+                <button
+                  router-row
+                  type="button"
+                  icon="assets/icon/wifi.svg"
+                  [name]="network.ssid || cms.urlCmsConfiguration.title"
+                  [status]="network.enabled ? cms.literalWifiActiva : cms.literalWifiInactiva"
+                  [tone]="network.enabled ? 'good' : 'bad'"
+                  (click)="goToLink(network)"
+                ></button>
+              </li>
+            }
+          </ul>
+        </section>
+      </app-block-frame>
+    } @else {
+      <app-step-lost [text]="cms.literalMicroError" />
+    }
+  `,
+  styleUrl: '../../pieces/router-cards.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WifiListComponent {
+  protected readonly cms = injectCmsModule(new WifiListCmsModel());
+  private readonly line = injectLine();
+  private readonly readings = inject(RouterReadingProvider);
+  private readonly openLink = injectOpenLink();
+
+  protected readonly reading = this.line && this.read(this.line);
+
+  constructor() {
+    // Not `reload`: a row that stood there meanwhile would hand on the network as it was.
+    onBusEvent(AppEvents.refreshWifiList, () => void this.reading?.restart());
+  }
+
+  protected goToLink(network: RemoteNetwork): void {
+    const link = this.cms.urlCmsConfiguration;
+    if (link.url) void this.openLink(link, give(networkParam, network));
+  }
+
+  private read({ phoneNumber }: BlockLine) {
+    const load = async () => {
+      const reading = await this.readings.read(phoneNumber);
+      const hasFailed = reading.test.isTestMeasureError;
+      return { hasFailed, networks: hasFailed ? [] : networksOf(reading, phoneNumber) };
+    };
+    return blockData(load, { isEmpty: ({ networks }) => !networks.length });
+  }
+}

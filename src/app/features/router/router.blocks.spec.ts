@@ -1,0 +1,50 @@
+import { inject, signal } from '@angular/core';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { give } from '@app/shell/navigation/nav-param';
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { NodrevoProvider } from './local/plugin/nodrevo.provider';
+import { selectedDeviceParam, selectedWifiParam } from './local/router-pages';
+import { deviceParam } from './remote/devices/remote-devices';
+import { nonUnlimitedLinesParam } from './remote/diagnosis/compensation';
+import { editedNetworkParam } from './remote/settings/remote-network';
+import { routerBlocks } from './router.blocks';
+
+const profile = 'Fijo';
+const atHome = { profile, face: 'phone', before: () => inject(NodrevoProvider).login('Router2025') } as const;
+
+const network = { phoneNumber: '910100100', index: '0', ssid: 'Casa', password: '', enabled: false, beaconType: '' };
+const accessPoint = { id: '24GHz', idx: 'A4B1C23F7A00', ssid: 'Casa', bssid: '', status: 'Up' };
+const withAccessPoint = { ...atHome, params: () => [give(selectedWifiParam, signal(accessPoint))] };
+const device = { physAddress: '98:B6:E9:37:0A:03', hostName: 'Consola', interfaceType: 'Wifi' };
+const withDevice = { ...atHome, params: () => [give(selectedDeviceParam, device)] };
+
+tryBlocks(routerBlocks, {
+  routerManagement: atHome,
+  nodrevoAuth: atHome,
+  nodrevoWifiList: atHome,
+  nodrevoWifiListEdit: withAccessPoint,
+  nodrevoWifiChangePw: withAccessPoint,
+  nodrevoWifiDevices: atHome,
+  nodrevoDeviceDetails: withDevice,
+  nodrevoDeviceEdit: withDevice,
+  nodrevoWifiSchelude: { ...withDevice, page: 'routerDeviceSchedule' },
+
+  wifiList: { profile },
+  wifiConfiguration: { profile, taps: ['Red encendida'] },
+  wifiChangeNamePass: { profile, params: () => [give(editedNetworkParam, signal(network))] },
+  wifiDevicesConnected: { profile },
+  wifiDevicesBlocked: { profile },
+  wifiDevice: { params: () => [give(deviceParam, { macAddress: 'AA', name: 'Consola', conected: true })] },
+  resetRouter: { profile, taps: ['Reiniciar'] },
+
+  wifiAutoDiagnosis: { profile },
+  routerDiagnosisPing: { profile },
+  routerDiagnosisReset: { profile },
+  routerDiagnosisLink: { profile, taps: ['Diagnosticar'] },
+  routerDiagnosisBonus: {
+    line: '912100011',
+    params: () => [give(nonUnlimitedLinesParam, inject(CustomerViewProvider).getAppMobileLineServices().slice(0, 1))],
+    taps: ['Activar'],
+  },
+  routerAutodiagnosticPing: [{ profile, taps: ['Seguir'] }, { line: '612100005' }],
+});
