@@ -1,0 +1,42 @@
+import { FlowKind } from '@app/cms/flow/flow';
+import { ProductSpecificationRateModel } from '@app/domain/products/rates/product-offering-rate.model';
+import { ProductOfferingRateCategory } from '@app/domain/products/rates/product-offering-rates.provider';
+import { PlanLine, RaisedLine } from '../rates/new-plan.model';
+
+/** A rate or speed that a line can change to, with all that ordering it takes. */
+export interface DestinationRateItemViewModel {
+  readonly id: string;
+  /** Its name: so much data, or a speed. */
+  readonly capacity: string;
+  /** A month, as the editors wrote it. */
+  readonly price: string;
+  readonly idAditionalImage: string;
+  /** Those that the backend has none of are empty. */
+  readonly landlineProductSpecification: ProductSpecificationRateModel;
+  readonly mobileProductSpecification: ProductSpecificationRateModel;
+  readonly aditionalMobileProductSpecification: ProductSpecificationRateModel;
+  readonly landlineNumber: string;
+  readonly firstLineNumber: string;
+  readonly secondLineNumber: string;
+  readonly additionalLineNumber: string;
+  readonly isDuoLine: boolean;
+  readonly additionalLinesChangeRateModel: readonly RaisedLine[];
+  /** What the catalogue says of the new mobile rate, or "". */
+  readonly data: string;
+  readonly calls: string;
+}
+
+/** What a line has now. */
+export interface PresentRate {
+  /** The line that the change is for. */
+  readonly phoneNumber: string;
+  readonly category: ProductOfferingRateCategory;
+  /** The lines that its price covers; the landline first. */
+  readonly lines: readonly PlanLine[];
+}
+
+export interface RateChoice extends PresentRate {
+  readonly destination: DestinationRateItemViewModel;
+}
+
+export const changeRateFlow = new FlowKind<RateChoice>();

@@ -1,0 +1,111 @@
+import { inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { describe, expect, it, vi } from 'vitest';
+import { Flows } from '@app/cms/flow/flow';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { pick } from '@testing/form-input';
+import { rateChoice } from '@testing/rates';
+import { RenderedBlock, renderBlock } from '@testing/render-block';
+import { changeRateFlow } from '../change-rate-refactor/destination-rate.model';
+import { ContractChangeRateComponent } from './contract-change-rate.component';
+
+const module = {
+  legalCardPart1: 'Acepto',
+  literalContractButton: 'Contratar',
+  literalContinueButton: 'Ver el contrato',
+  literalTitleRequestOk: 'Hecho',
+  literalTitleRequestKo: 'Sin cambio',
+  literalAlertAdditionalLine3: 'sube a',
+  penaltyMaxOriginVelocity: '600 Mb',
+  cineProductIds: 'C_9',
+  literalTvPenalty: 'El cine pide $1',
+};
+
+const show = (category: Parameters<typeof rateChoice>[0], keys = {}) =>
+  renderBlock(ContractChangeRateComponent, {
+    module: { ...module, ...keys },
+    customer: {
+      lines: [
+        { kind: 'landline', number: '910180001' },
+        { kind: 'tv', number: '910180001' },
+      ],
+    },
+    before: () => inject(Flows).begin(changeRateFlow, rateChoice(category)),
+  });
+
+const requestsTo = ({ server }: RenderedBlock<unknown>, part: string) => server.match(({ url }) => url.includes(part));
+
+const commitment = (description: string, ...amounts: number[]) => ({
+  description,
+  serviceLevelAgreement: { name: 'BAJA' },
+  category: [{ name: 'compromisos' }],
+  productOfferingPrice: [{ price: amounts.map((dutyFreeAmount) => ({ dutyFreeAmount })) }],
+});
+
+describe('the confirmation of a new rate', () => {
+  it('has no button until all penalties are known, and lists each once', async () => {
+    const block = await show('cambioCaudal');
+    const presentAlert = vi.fn();
+    Object.assign(TestBed.inject(AlertProvider), { presentAlert });
+    await expect
+      .poll(
+        () =>
+          requestsTo(block, 'productOfferingRates').map((request) =>
+            request.flush({
+              productRates: [{ productOfferingRates: [commitment('<i>Permanencia', 10, 20), commitment('Gratis', 0)] }],
+            }),
+          ).length,
+      )
+      .toBe(1);
+    await block.fixture.whenStable();
+    expect(block.text()).not.toContain('Contratar');
+    await block.answer({ customer: { product: [{ id: 'C_9', wzqProductType: 'Componente' }] }, error: { code: 200 } });
+    expect(block.element.querySelector('alert-warning-new')?.textContent?.trim()).toBe(
+      '<i>PermanenciaEl cine pide 600 Mb',
+    );
+    expect(presentAlert).toHaveBeenCalledOnce();
+  });
+
+  it("orders for the choice's line, again after a refusal and never after success", async () => {
+    const block = await show('lineaPack');
+    await block.answer({});
+    await block.tap('Contratar');
+    expect(requestsTo(block, 'CommercialAct')).toEqual([]);
+    await pick(block, 'Acepto');
+    await block.tap('Contratar');
+    await block.answer({ error: { code: 518 } });
+    expect(block.page.leave).not.toHaveBeenCalled();
+
+    await block.tap('Contratar');
+    await block.answer((request) => {
+      expect(request.request.body.ac_customer_management.telephoneNumber[0].number).toBe('600180011');
+      request.flush({ commercialAct: { id: 1 } });
+    });
+    expect(block.alerts).toEqual(['Sin cambio', 'Hecho 600180012 sube a 25 GB']);
+    expect(block.page.leave).toHaveBeenCalledOnce();
+    await block.tap('Contratar');
+    expect(requestsTo(block, 'CommercialAct')).toEqual([]);
+  });
+
+  it('only prepares the act where its contract is read first, and waits for the customer to come back', async () => {
+    const block = await show('lineaPack', { flagViewContractSummary: 'true' });
+    await block.answer({});
+    await pick(block, 'Acepto');
+    const statuses: string[] = [];
+    const prepare = async () => {
+      await block.tap('Ver el contrato');
+      await block.answer((request) => {
+        statuses.push(request.request.body.status);
+        request.flush({ commercialAct: { id: 1, hash: 'h' } });
+      });
+    };
+    await prepare();
+    await prepare();
+    expect(statuses).toEqual(['Validated', 'Pending Documentation']);
+    expect(block.alerts).toEqual([]);
+    block.page.enter();
+    await block.fixture.whenStable();
+    await prepare();
+    expect(block.page.followLink).toHaveBeenCalledTimes(2);
+  });
+});

@@ -1,0 +1,73 @@
+import { describe, expect, it, vi } from 'vitest';
+import { ContractHandOver, contractHandOverParam } from '@app/domain/orders/commercial-act/contract-order';
+import {
+  TvContractStateModel,
+  tvContractSummaryParam,
+} from '@app/features/tv-contracting/contract-state/tv-contract-state.model';
+import { GivenParam, give } from '@app/shell/navigation/nav-param';
+import { renderBlock } from '@testing/render-block';
+import { changeRateFlow } from '../change-rate-refactor/destination-rate.model';
+import { ContractWithSummaryComponent } from './contract-with-summary.component';
+
+const module = {
+  literalButton: 'Firmar',
+  literalDownload: 'Descargar',
+  numberCallNotifyPendingDocument: '2',
+  arrayNotifyPendingDocumentState: 'EN CURSO',
+  literalAlertTitleBrivonaOk: 'Brivona TV',
+  literalAlertTitleTamselOk: 'Tamsel TV',
+  literalAlertTitleKo: 'Sin tele',
+};
+
+async function show(keys = {}, ...params: GivenParam[]) {
+  const onOrdered = vi.fn();
+  const sale = { id: '7', act: { status: 'Open', hash: 'h', crmProcessId: 'p' }, flow: changeRateFlow, onOrdered };
+  const block = await renderBlock(ContractWithSummaryComponent, {
+    module: { ...module, ...keys },
+    params: [give(contractHandOverParam, sale as unknown as ContractHandOver), ...params],
+  });
+  return { ...block, onOrdered };
+}
+
+const pending = { state: 'EN CURSO' };
+
+describe('the page with the contract', () => {
+  it.each([
+    { answers: [pending, { state: 'Ok', gedDocumentId: 'D' }], text: 'Descargar Firmar' },
+    { answers: [pending, pending, pending], text: 'Firmar' },
+    { answers: [{ state: 'KO', gedDocumentId: 'D' }], text: 'Firmar' },
+    { answers: [{}], text: 'Firmar' },
+    { answers: [pending, {}], text: 'Firmar', keys: { arrayNotifyPendingDocumentState: ['EN CURSO'] } },
+  ])('asks until the document is there or can no longer be expected (%#)', async ({ answers, text, keys }) => {
+    const block = await show(keys);
+    let asked = 0;
+    await block.answer((request) => request.flush(answers[asked++] ?? pending));
+    expect(asked).toBe(answers.length);
+    expect(block.text()).toBe(text);
+  });
+
+  it('stops asking when it is gone', async () => {
+    const block = await show();
+    block.fixture.destroy();
+    let asked = 0;
+    await block.answer((request) => request.flush({ ...pending, asked: ++asked }));
+    expect(asked).toBe(1);
+  });
+
+  it.each([
+    { isTvBv: true, title: 'Brivona TV', finalPages: 1 },
+    { isTvBv: false, title: 'Tamsel TV', finalPages: 0 },
+  ])('concludes $title once, after a refusal', async ({ isTvBv, title, finalPages }) => {
+    const tv = { isTvBv, basicPacks: [], extraPacks: [] } as unknown as TvContractStateModel;
+    const block = await show({}, give(tvContractSummaryParam, tv));
+    await block.answer({});
+    for (const answer of [{ error: { code: 1 } }, { commercialAct: { id: 7 } }, { commercialAct: { id: 7 } }]) {
+      await block.tap('Firmar');
+      await block.answer(answer);
+    }
+    expect(block.alerts).toEqual(['Sin tele', title]);
+    expect(block.onOrdered).toHaveBeenCalledOnce();
+    expect(block.page.followLink).toHaveBeenCalledTimes(finalPages);
+    expect(block.page.stack.popToRoot).toHaveBeenCalledTimes(1 - finalPages);
+  });
+});

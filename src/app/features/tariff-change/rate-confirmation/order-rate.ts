@@ -1,0 +1,46 @@
+import { Signal, inject } from '@angular/core';
+import { FlowKind, injectFlow } from '@app/cms/flow/flow';
+import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commercial-act-envelope';
+import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
+import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
+import { ProductOfferingRatesGetDataProvider } from '@app/domain/products/rates/product-offering-rates.provider';
+import { give } from '@app/shell/navigation/nav-param';
+import { NewPlan, newPlanParam, rateChangedNotice } from '../rates/new-plan.model';
+import { RateConfirmationCmsModel } from './rate-confirmation.cms-model';
+
+interface RateOrder<Choice> {
+  /** Nothing on a page that was not reached through the selector. */
+  readonly choice: Choice | undefined;
+  readonly locked: Signal<boolean>;
+  /** Orders the plan and leaves the flow, or hands it to the page that shows the contract. */
+  place(plan: NewPlan, contents: Omit<ActContents, 'userId'>): Promise<void>;
+}
+
+export function injectRateOrder<Choice extends object>(
+  kind: FlowKind<Choice>,
+  cms: RateConfirmationCmsModel,
+): RateOrder<Choice> {
+  const flow = injectFlow(kind);
+  const order = injectContractOrder(kind);
+  const inventory = inject(ProductInventoryProvider);
+  const rates = inject(ProductOfferingRatesGetDataProvider);
+
+  return {
+    choice: flow.record(),
+    locked: order.locked,
+    async place(plan, contents) {
+      const summary = { link: cms.urlLinkDownloadDocument, params: [give(newPlanParam, plan)] };
+      const isOrdered = await order.place({
+        contents: () => ({ ...contents, userId: CrmUserId.RATES }),
+        summary: cms.flagViewContractSummary ? summary : undefined,
+        onOrdered: () => {
+          inventory.cleanAll();
+          rates.cleanAll();
+        },
+        done: rateChangedNotice(cms, plan),
+        failed: cms.failedNotice,
+      });
+      if (isOrdered) await flow.finish();
+    },
+  };
+}

@@ -1,0 +1,87 @@
+import { Injectable, inject } from '@angular/core';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
+import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
+import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
+import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
+import { withoutPrefix } from './rate-ids';
+
+/** The numbers of a pack by their roles; "" for a role that no line has. */
+export interface PackLines {
+  readonly landline: string;
+  readonly firstLine: string;
+  readonly secondLine: string;
+  /** Each once, with the id of its rate where that is known. */
+  readonly additionalLines: readonly { readonly phoneNumber: string; readonly idConsultaTerminal: string }[];
+}
+
+export const NO_PACK: PackLines = { landline: '', firstLine: '', secondLine: '', additionalLines: [] };
+
+/** Which lines make a pack, and what each has now. The customer view and the catalogue must be loaded. */
+@Injectable({ providedIn: 'root' })
+export class PackLinesProvider {
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly inventory = inject(ProductInventoryProvider);
+  private readonly crm = inject(CustomerViewKov7rProvider);
+  private readonly plans = inject(LinePlanProvider);
+
+  async fromInventory(phoneNumber: string): Promise<PackLines> {
+    const { product } = await this.inventory.getDataMultiLine(this.customer.getDocIdWithoutDash(), phoneNumber);
+    const numberOf = (role: string) => product.find(({ name }) => name === role)?.id ?? '';
+    const additional = product.filter(({ name }) => name === 'lineaAdicional');
+    return {
+      landline: numberOf('lineaFija'),
+      firstLine: numberOf('primeraLinea'),
+      secondLine: numberOf('segundaLinea'),
+      additionalLines: additional
+        .filter((line) => line === additional.find(({ id }) => id === line.id))
+        .map(({ id, characteristics }) => ({
+          phoneNumber: id,
+          idConsultaTerminal: characteristics.getCharacteristicByName('idConsultaTerminal')?.value ?? '',
+        })),
+    };
+  }
+
+  /** As the CRM sees it, where the second line is an additional one too. */
+  async fromCrm(phoneNumber: string): Promise<PackLines> {
+    const { customer } = await this.crm.getData(phoneNumber);
+    const lines = customer.products.getAllProductsById().map(({ productCharacteristics }) => {
+      const valueOf = (name: string) => productCharacteristics.getCharacteristicByName(name)?.value ?? '';
+      return { landline: valueOf('Número fijo Asociado'), role: valueOf('Tipo'), mobile: valueOf('MSISDN ASOCIADO') };
+    });
+    const numberOf = (wanted: string) => lines.filter(({ role }) => role === wanted).at(-1)?.mobile ?? '';
+    return {
+      landline: lines.filter(({ landline }) => landline).at(-1)?.landline ?? '',
+      firstLine: numberOf('Primera línea'),
+      secondLine: numberOf('Segunda línea'),
+      additionalLines: lines
+        .filter(({ role }) => role && role !== 'Primera línea')
+        .map(({ mobile }) => ({ phoneNumber: mobile, idConsultaTerminal: '' })),
+    };
+  }
+
+  /** Speed or data first, then calls. */
+  describe(phoneNumber: string): string[] {
+    const service = this.serviceOf(phoneNumber);
+    return service ? this.plans.describe(service).map(({ planValue }) => planValue) : [];
+  }
+
+  packetOf(phoneNumber: string): CvProductModel {
+    return this.customer.getPacketByService(this.serviceOf(phoneNumber) ?? new CvProductModel());
+  }
+
+  /** The last of these components that the line holds, without its "C_"; "" when it holds none. */
+  rateOf(phoneNumber: string, componentIds: readonly string[]): string {
+    const service = this.serviceOf(phoneNumber);
+    const held = componentIds.filter((id) => service && this.customer.isServiceContracted(id, service));
+    return withoutPrefix(held.at(-1) ?? '');
+  }
+
+  private serviceOf(phoneNumber: string): CvProductModel | undefined {
+    if (!phoneNumber) return undefined;
+    return (
+      this.customer.getAppLandLineServiceByPhoneNumber(phoneNumber) ??
+      this.customer.getAppMobileLineServiceByPhoneNumber(phoneNumber)
+    );
+  }
+}
