@@ -1,0 +1,126 @@
+import { describe, expect, it } from 'vitest';
+import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.model';
+import { CaCartItemModel } from '@app/domain/orders/commercial-act/cart.model';
+import { renderBlock } from '@testing/render-block';
+import { SampleTvProduct, beginTvContract, tvCatalogue, tvPack, withLandline } from '@testing/tv-offer';
+import { TvContractStateModel } from '../contract-state/tv-contract-state.model';
+import { ContractTamselTvServiceComponent } from './contract-tamsel-tv-service.component';
+
+const module = {
+  literalButton: 'Contratar',
+  literalTotalPrice: 'Total',
+  literalFeeEnroll: 'Envío',
+  literalAlertTitleOk: 'Hecho',
+  literalAlertMessageOk3: 'Síguelo en',
+  literalAlertMessageOk4: 'Mis pedidos',
+  literalAlertTitleKo: 'Error',
+  literalAlertMessageKo1: 'Llámanos',
+};
+
+const basic: SampleTvProduct = { id: 'basic', amounts: [12] };
+const extra: SampleTvProduct = { id: 'extra', subcategory: 'Canal Secundario', amounts: [3] };
+const shipping: SampleTvProduct = { id: 'shipping', subcategory: 'Gastos de envío', amounts: [4.95] };
+const decoder: SampleTvProduct = {
+  id: 'decoder',
+  subcategory: 'Descodificador',
+  amounts: [],
+  offering: {
+    productOfferingTerm: [{ name: 'Permanencia tv', duration: '12' }],
+    productOfferingPrice: [
+      {
+        price: ['cuota', 'oferta', 'permanencia'].map((priceType) => ({ priceType, taxIncludedAmount: '60' })),
+        productOfferingPriceAlteration: { name: 'Cesión', price: { priceType: 'descuento', taxIncludedAmount: 0 } },
+      },
+    ],
+  },
+};
+
+const brandTv = { basicPacks: [tvPack('basic', 10)], extraPacks: [tvPack('extra', 3)] };
+const groupTv = {
+  ...brandTv,
+  isTvBv: false,
+  deliverPostalContact: new PostalContactModel({ city: 'GETAFE', stateOrProvince: 'MADRID', wzqAdditionalInfo: '3 B' }),
+  deliveryDirection: 'CALLE MAYOR Nº 1',
+};
+
+async function contract(order: Partial<TvContractStateModel>, products: SampleTvProduct[], canDeliver = true) {
+  const before = beginTvContract(order);
+  const block = await renderBlock(ContractTamselTvServiceComponent, { module, before, customer: withLandline });
+  await block.answer(tvCatalogue(products));
+  const button = block.element.querySelector<HTMLButtonElement>('.button')!;
+  expect(button.disabled).toBe(true);
+  block.element.querySelector('input')!.click();
+  await block.fixture.whenStable();
+  await block.tap('Contratar');
+  const checks: string[] = [];
+  let cart: CaCartItemModel[] | undefined;
+  await block.answer((sent) => {
+    if (sent.request.method === 'GET') {
+      checks.push(sent.request.urlWithParams);
+      return sent.flush([], canDeliver ? {} : { status: 404, statusText: 'KO' });
+    }
+    cart = sent.request.body.ac_product_order.cartItem[0].cartItem;
+    sent.flush({ commercialAct: { id: 1 } });
+  });
+  const items = cart?.map(({ id, product }) => [id, product?.productRelationship?.[0].type]);
+  return { ...block, button, checks, cart, items };
+}
+
+describe('the contract step', () => {
+  it('orders the brand’s TV once, at the price that it shows, and goes to the final page', async () => {
+    const { text, items, cart, checks, alerts, button, page } = await contract(brandTv, [
+      basic,
+      extra,
+      decoder,
+      shipping,
+    ]);
+    expect(text()).toContain('Total 15,00');
+    expect(text()).not.toContain('Envío');
+    expect(items).toEqual([
+      ['1-701', '11'],
+      ['1-extra', 'Canal Secundario BTV'],
+      ['1-basic', 'Canal Principal BTV'],
+    ]);
+    expect(cart?.[2].itemPrice?.[0].price).toEqual({
+      dutyFreeAmount: { unit: 'EUR' },
+      taxIncludedAmount: { unit: 'EUR', value: 12 },
+    });
+    expect([checks, alerts, button.disabled]).toEqual([[], ['Hecho'], true]);
+    expect(page.followLink).toHaveBeenCalledOnce();
+  });
+
+  it('checks the delivery of the group’s TV, orders it with its decoder, and goes home', async () => {
+    const { items, cart, checks, alerts, page } = await contract(groupTv, [basic, extra, decoder, shipping]);
+    expect(checks).toEqual([expect.stringMatching(/city=MADRID&vapId=decoder/)]);
+    expect(items).toEqual([
+      ['1-701', '11'],
+      ['1-decoder', 'Descodificador'],
+      ['1-shipping', 'Gastos de envío'],
+      ['1-extra', 'Canal Secundario'],
+      ['1-basic', 'Canal Principal'],
+      [undefined, 'Metodo de entrega'],
+    ]);
+    expect(cart?.every(({ cartItemRelationship }) => cartItemRelationship?.[0].id === '1-701')).toBe(true);
+    expect(cart?.[1].itemPrice?.map((one) => [one.recurringChargePeriod, one.priceAlteration?.[0].name])).toEqual([
+      [undefined, 'Cesión'],
+      [undefined, undefined],
+      ['12', undefined],
+    ]);
+    expect(cart?.[5].product?.place).toMatchObject([
+      { city: 'GETAFE', floorNumber: '3 B', completeAddress: 'CALLE MAYOR Nº 1' },
+    ]);
+    expect(alerts).toEqual(['Hecho Síguelo en "Mis pedidos"']);
+    expect(page.stack.popToRoot).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['a pack has no offering', brandTv, [basic, { ...extra, amounts: undefined }], true, 'Error Llámanos'],
+    ['a pack has no subcategory', brandTv, [basic, { ...extra, subcategory: '' }], true, 'Error Llámanos'],
+    ['there is no decoder', groupTv, [basic, extra], true, 'Error'],
+    ['the decoder can’t be delivered', groupTv, [basic, extra, decoder], false, 'Error'],
+  ])('posts nothing when %s', async (_case, order, products, canDeliver, alert) => {
+    const { cart, alerts, button, text } = await contract(order, products, canDeliver);
+    expect([cart, alerts, button.disabled]).toEqual([undefined, [alert], false]);
+    expect(text()).not.toContain('Envío');
+  });
+});

@@ -1,0 +1,101 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
+import { injectFlow } from '@app/cms/flow/flow';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
+import { give } from '@app/shell/navigation/nav-param';
+import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
+import { tvContractedNotice, tvRefusedNotice } from '../contract-state/tv-contract-notices.model';
+import { tvContractFlow, tvContractSummaryParam } from '../contract-state/tv-contract-state.model';
+import { ShowContractSummaryTvServicesComponent } from '../show-contract-summary-tv-services/show-contract-summary-tv-services.component';
+import { ContractTvServiceCmsModel } from './contract-tv-service.cms-model';
+import { TvSale, TvSaleProvider } from './tv-sale.provider';
+
+/** The end of the wizard: the order, its conditions, and the button that places it. */
+@Component({
+  selector: 'contract-tamsel-tv-service',
+  imports: [
+    AcceptConditionsComponent,
+    BlockFrameComponent,
+    ModuleTitleComponent,
+    ShowContractSummaryTvServicesComponent,
+    StepFrameComponent,
+    StepLostComponent,
+  ],
+  template: `
+    @if (sale) {
+      <app-block-frame [data]="sale" [loadingText]="cms.literalDataLoading" [errorText]="cms.literalMicroError">
+        @if (sale.value(); as sale) {
+          <app-step-frame
+            [buttonText]="cms.flagViewContractSummary ? cms.literalContinueButton : cms.literalButton"
+            [disabled]="!checked() || contract.locked() || !sale.order.basicPacks.length"
+            (next)="clickContractTamselTvService(sale)"
+          >
+            @if (sale.order.isTvBv && cms.literalTitleBriv) {
+              <module-title [title]="cms.literalTitleBriv" />
+            }
+            <show-contract-summary-tv-services [cmsModel]="cms" [tamselTvServiceModel]="sale.order" />
+            <accept-conditions slot="foot" [sentence]="legalSentence" [(checked)]="checked" />
+          </app-step-frame>
+        }
+      </app-block-frame>
+    } @else {
+      <app-step-lost />
+    }
+  `,
+  styles: `
+    accept-conditions {
+      flex: 1 1 18rem;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContractTamselTvServiceComponent {
+  protected readonly cms = injectCmsModule(new ContractTvServiceCmsModel());
+  private readonly sales = inject(TvSaleProvider);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly stack = injectPage().stack;
+  private readonly openLink = injectOpenLink();
+  private readonly chosen = injectFlow(tvContractFlow).record();
+
+  protected readonly contract = injectContractOrder(tvContractFlow);
+  protected readonly sale =
+    this.chosen && blockData(() => this.sales.prepare(this.chosen!, this.cms.channelAccountCode));
+  protected readonly checked = signal(false);
+  protected readonly legalSentence = [
+    this.cms.literalLegalCardPart1,
+    this.cms.cmsLinkCondicionesLegales,
+    this.cms.literalLegalCardPart2,
+    this.cms.cmsLinkDesistimiento,
+    this.cms.literalLegalCardPart3,
+  ];
+
+  protected async clickContractTamselTvService(sale: TvSale): Promise<void> {
+    const { cms } = this;
+    const { isTvBv, line } = sale.order;
+    const summary = { link: cms.urlLinkDownloadDocument, params: [give(tvContractSummaryParam, sale.order)] };
+    const isOrdered = await this.contract.place({
+      contents: () => this.sales.getActContents(sale),
+      summary: cms.flagViewContractSummary ? summary : undefined,
+      onOrdered: () => this.sales.dropStale(line.phoneNumber),
+      waitText: cms.literalSpinner,
+      done: tvContractedNotice(isTvBv, cms.literalAlertTitleOk, [
+        cms.literalAlertMessageOk1,
+        cms.literalAlertMessageOk2,
+        cms.literalAlertMessageOk3,
+        cms.literalAlertMessageOk4,
+      ]),
+      failed: tvRefusedNotice(isTvBv, cms.literalAlertTitleKo, [cms.literalAlertMessageKo, cms.literalAlertMessageKo1]),
+    });
+    if (!isOrdered) return;
+    // The final page takes the wizard off the stack itself.
+    const isOnFinalPage = isTvBv && (await this.openLink(cms.cmsFinallyContractTvService));
+    if (!isOnFinalPage) await this.navigation.popToHome(this.stack);
+  }
+}

@@ -1,0 +1,74 @@
+import { Injectable, inject } from '@angular/core';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commercial-act-envelope';
+import { GeographicSiteProvider } from '@app/domain/orders/delivery-sites/geographic-site.provider';
+import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
+import {
+  ProductOfferingProductType,
+  ProductOfferingProvider,
+} from '@app/domain/products/offerings/product-offering.provider';
+import { CustomerViewTvProvider } from '@app/domain/tv/customer-view-tv.provider';
+import { TvContractStateModel, tvTypeOf } from '../contract-state/tv-contract-state.model';
+import { TvPackItemModel } from '../contract-state/tv-pack-item.model';
+import { LandingTamselTvProvider } from '../offer/landing-tamsel-tv.provider';
+import { TvOffer, pricesOf, shippingCostsOf } from '../offer/tv-offer.model';
+import { LinePromotion, buildCartItems } from './tv-cart';
+
+/** An order at the prices of the offer that its act will be built from. */
+export interface TvSale {
+  readonly order: TvContractStateModel;
+  readonly offer: TvOffer;
+  readonly promotion: LinePromotion;
+}
+
+/** What the contract step asks and drops around its commercial act. */
+@Injectable({ providedIn: 'root' })
+export class TvSaleProvider {
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly offers = inject(LandingTamselTvProvider);
+  private readonly sites = inject(GeographicSiteProvider);
+  private readonly inventory = inject(ProductInventoryProvider);
+  private readonly offerings = inject(ProductOfferingProvider);
+  private readonly channels = inject(CustomerViewTvProvider);
+
+  async prepare(chosen: TvContractStateModel, channelAccountCode: string): Promise<TvSale> {
+    const { line } = chosen;
+    const offer = await this.offers.getOffer({ line, tvType: tvTypeOf(chosen), channelAccountCode });
+    const { idCrmPromotion } = await this.offers.getIds(line);
+    // The steps before may have asked with another channel code, or hours ago.
+    const atItsPrice = (pack: TvPackItemModel) => ({ ...pack, ...pricesOf(offer.offerings, pack.id) });
+    const order = {
+      ...chosen,
+      basicPacks: chosen.basicPacks.map(atItsPrice),
+      extraPacks: chosen.extraPacks.map(atItsPrice),
+      shippingCosts: chosen.isTvBv ? undefined : shippingCostsOf(offer),
+    };
+    const promotion = { id: idCrmPromotion, name: this.customerView.getOfferByActiveService(line.service).name };
+    return { order, offer, promotion };
+  }
+
+  /** Rejects when the order can't be put into a cart, or its decoder can't be delivered. */
+  async getActContents({ order, offer, promotion }: TvSale): Promise<ActContents> {
+    const cart = [buildCartItems(order, offer, promotion)];
+    const decoder = offer.products.getDecoderPack();
+    const address = order.deliverPostalContact;
+    if (decoder && address) {
+      // Any answer will do. The service takes the province for the city.
+      await this.sites.getData({
+        customerId: this.customerView.getDocId(),
+        vapId: decoder.id,
+        city: address.stateOrProvince,
+        postCode: address.postCode,
+        shipment: 'decoder',
+      });
+    }
+    return { phoneNumber: order.line.phoneNumber, userId: CrmUserId.TV, cart };
+  }
+
+  dropStale(phoneNumber: string): void {
+    this.inventory.clean(this.customerView.getDocId(), phoneNumber);
+    this.offerings.cleanGetDataProvider(ProductOfferingProductType.CANALES_TV, phoneNumber);
+    this.channels.clean(phoneNumber);
+    this.customerView.clean();
+  }
+}

@@ -1,0 +1,109 @@
+import { TestBed } from '@angular/core/testing';
+import { describe, expect, it } from 'vitest';
+import { Flows } from '@app/cms/flow/flow';
+import { GivenParam, give } from '@app/shell/navigation/nav-param';
+import { readText, renderBlock } from '@testing/render-block';
+import { SampleTvProduct, tvCatalogue, withLandline } from '@testing/tv-offer';
+import { channelIdParam, hiddenPacksParam, tvContractFlow } from '../contract-state/tv-contract-state.model';
+import { SelectTamselTvBasicPacksComponent } from './select-tamsel-tv-basic-packs.component';
+
+const products: SampleTvProduct[] = [
+  { id: 'A', amounts: [10, 6], promotion: '3 meses a 6' },
+  { id: 'B', amounts: [5, ''], specification: { wzqLargeDescription: '<b>Cine</b><img src=x onerror="alert(1)">' } },
+  { id: 'G', amounts: [8] },
+  { id: 'P', amounts: [12, 8] },
+  { id: 'X' },
+];
+
+const module = {
+  arrayBasicPacks: 'A,B,G,P,X,unknown',
+  literalButton: 'Continuar',
+  literalFeeAmount: 'Cuota',
+  literalCurrency: '€',
+  literalIncompatible: 'Incompatible',
+  literalMicroError: 'Sin paquetes',
+  jsonField: {
+    groupedPacks: {
+      G: {
+        name: 'Grupo',
+        plans: [
+          { id: 'P', name: 'Plan 4K' },
+          { id: 'X', name: 'Sin precio' },
+        ],
+      },
+    },
+    incompatibleTvList: { A: { G: true, B: false } },
+  },
+};
+
+async function open(params: GivenParam[] = [], offered = products) {
+  const block = await renderBlock(SelectTamselTvBasicPacksComponent, { module, params, customer: withLandline });
+  await block.answer(tvCatalogue(offered));
+  const box = (name: string) =>
+    [...block.element.querySelectorAll('label')]
+      .find((label) => readText(label).startsWith(name))!
+      .querySelector('input')!;
+  return {
+    ...block,
+    box,
+    canGoOn: () => !block.element.querySelector<HTMLButtonElement>('.button')!.disabled,
+    async tick(...names: string[]) {
+      for (const name of names) {
+        box(name).click();
+        await block.fixture.whenStable();
+      }
+    },
+  };
+}
+
+describe('the basic packs step', () => {
+  it('adds up promotion prices, takes an empty one for none, and leaves out what has no price', async () => {
+    const { text, tick, canGoOn, element } = await open();
+    expect(text()).not.toMatch(/Pack X|Sin precio/);
+    expect(element.querySelector('[onerror]')).toBeNull();
+    expect(canGoOn()).toBe(false);
+    await tick('Pack A', 'Pack B');
+    expect(text()).toContain('Cuota 11,00 €');
+    expect(canGoOn()).toBe(true);
+  });
+
+  it('waits for the plan of a group, and orders a pack once that is chosen as card and as plan', async () => {
+    const { text, tick, tap, box, canGoOn } = await open();
+    expect(box('Plan 4K').disabled).toBe(true);
+    await tick('Grupo', 'Pack P');
+    expect(canGoOn()).toBe(false);
+    await tick('Plan 4K');
+    expect(text()).toContain('Cuota 8,00 €');
+    await tap('Continuar');
+    expect(
+      TestBed.inject(Flows)
+        .find(tvContractFlow)
+        ?.record()
+        .basicPacks.map(({ id }) => id),
+    ).toEqual(['P']);
+    await tick('Grupo', 'Grupo');
+    expect(box('Plan 4K').checked).toBe(false);
+  });
+
+  it('does not go on while a ticked card is excluded, and locks it once it is unticked', async () => {
+    const { text, tick, box, canGoOn } = await open();
+    await tick('Grupo', 'Plan 4K', 'Pack A');
+    expect(text()).toContain('Incompatible');
+    expect(canGoOn()).toBe(false);
+    await tick('Grupo');
+    expect([box('Grupo').disabled, box('Pack B').disabled, canGoOn()]).toEqual([true, false, true]);
+  });
+
+  it.each([
+    ['was tapped on the landing', give(channelIdParam, 'G')],
+    ['the segment may see', give(hiddenPacksParam, { A: true, B: true, P: true, G: false })],
+  ])('shows and ticks the only card that %s, with all its plans', async (_case, param) => {
+    const { text, box } = await open([param]);
+    expect(text()).not.toContain('Pack ');
+    expect([box('Grupo').checked, box('Plan 4K').disabled]).toEqual([true, false]);
+  });
+
+  it('tells of an offer without any pack', async () => {
+    expect((await open([], [{ id: 'A' }])).text()).toBe('Sin paquetes Reintentar');
+  });
+});
