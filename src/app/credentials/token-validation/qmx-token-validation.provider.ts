@@ -92,6 +92,7 @@ export class QmxTokenValidationProvider {
 
   cleanAll(): void {
     this.resource.cleanAll(QMX_TOKEN_VALIDATION_ID);
+    this.resource.cleanAll(QMX_TOKEN_VALIDATION_ESIM_ID);
   }
 
   private async getReceivers<T>(document: string, request: ResourceRequest<T>): Promise<T> {

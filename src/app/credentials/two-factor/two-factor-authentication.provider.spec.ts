@@ -1,8 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
-import { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import type { AlertOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -10,47 +7,10 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { useCustomerView } from '@testing/customer-view';
+import { plainAlerts } from '@testing/plain-alerts';
 import { FakePage, blockProviders } from '@testing/render-block';
 import globalConfigurations from '../../../assets/cms/PRO/Default/globalConfigurations.json';
 import { TwoFactorAuthenticationProvider } from './two-factor-authentication.provider';
-
-/** Builds alerts out of plain elements, closed by their buttons as the framework's are. */
-const plainAlerts: Provider = {
-  provide: AlertController,
-  useValue: {
-    create: async ({ header, inputs = [], buttons = [] }: AlertOptions) => {
-      const alert = document.createElement('ion-alert');
-      const dismissed = new Promise<void>((resolve) =>
-        Object.assign(alert, {
-          present: async () => document.body.append(alert),
-          dismiss: async () => {
-            alert.remove();
-            resolve();
-          },
-        }),
-      );
-      Object.assign(alert, { onDidDismiss: () => dismissed });
-      alert.innerHTML = `<h2>${header}</h2><p class="alert-message"></p>`;
-      for (const { id, type, checked, label, handler } of inputs) {
-        const input = Object.assign(document.createElement('input'), { id, type, checked });
-        input.onclick = () => handler?.({ type: 'radio', label } as never);
-        alert.append(input);
-      }
-      for (const button of buttons) {
-        if (typeof button === 'string') continue;
-        const element = document.createElement('button');
-        element.textContent = button.text || 'cross';
-        element.className = String(button.cssClass);
-        element.onclick = () => {
-          void button.handler?.(undefined);
-          void alert.dismiss();
-        };
-        alert.append(element);
-      }
-      return alert;
-    },
-  },
-};
 
 const config = new TwoFactorAuthenticationCmsModel().deserializeCmsData(globalConfigurations.Page.Modulos[1]);
 const daysAgo = (days: number) => new Date(Date.now() - days * 24 * 60 * 60 * 1000 - 1000).toISOString();

@@ -1,0 +1,42 @@
+import { pick } from '@testing/form-input';
+import { renderBlock } from '@testing/render-block';
+import { MainSimComponent } from './main-sim.component';
+
+const module = {
+  literalActiva: 'Activa',
+  literalBloqueada: 'Bloqueada',
+  literalErrorTitle: 'No se pudo',
+  literalAlertTitle: 'Hecho',
+  literalMainSimDisabledMessagePart2: 'Tienes una deuda',
+};
+
+async function render(services: object[], characteristics = {}) {
+  const customer = { lines: [{ kind: 'mobile' as const, number: '600111222' }], characteristics };
+  const block = await renderBlock(MainSimComponent, { module, customer });
+  await block.answer({ services });
+  return { ...block, toggle: block.element.querySelector('input')! };
+}
+
+describe('MainSimComponent', () => {
+  it('moves back after a refusal, and shows the new state only once it is confirmed', async () => {
+    const block = await render([]);
+    await pick(block, 'Activa');
+    await block.answer({ error: { code: 12 } });
+    expect(block.toggle.checked).toBe(true);
+
+    await pick(block, 'Activa');
+    expect(block.text()).not.toContain('Bloqueada');
+    await block.answer((request) => {
+      expect(request.request.body).toMatchObject({ name: 'BLOQUEO_SIM', state: 'AllBlocked' });
+      request.flush({});
+    });
+    expect(block.text()).toContain('Bloqueada');
+    expect(block.alerts).toEqual(['No se pudo', 'Hecho']);
+  });
+
+  it('shows a blocked card to a customer in debt, who cannot change it', async () => {
+    const { text, toggle } = await render([{ name: 'BLOQUEO_SIM', state: 'any' }], { ESTADO_COBRO: 'IMPAGO' });
+    expect(text()).toMatch(/Tienes una deuda.*Bloqueada/);
+    expect(toggle).toMatchObject({ checked: false, disabled: true });
+  });
+});

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-service-request.model';
+import { MultipleServicesProvider } from '@app/customer/line-services/multiple-services.provider';
+import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/customer-view-payment-state.provider';
+import { injectChange } from '@app/shell/change/change';
+import { SwitchComponent } from '@app/shell/form/switch.component';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { MainSimCmsModel } from './main-sim.cms-model';
+
+const debtNoticeOf = (cms: MainSimCmsModel): string =>
+  [
+    cms.literalMainSimDisabledMessagePart1,
+    `<b>${cms.literalMainSimDisabledMessagePart2}</b>`,
+    cms.literalMainSimDisabledMessagePart3,
+    `<b>${cms.literalMainSimDisabledMessagePart4}</b>`,
+    `${cms.literalMainSimDisabledMessagePart5}<br>${cms.literalMainSimDisabledMessagePart6}`,
+  ].join(' ');
+
+/** Blocks the line's card and unblocks it. */
+@Component({
+  selector: 'main-sim',
+  imports: [
+    AlertWarningNewComponent,
+    BlockFrameComponent,
+    ModuleTitleComponent,
+    PhoneNumberPipe,
+    StepLostComponent,
+    SwitchComponent,
+  ],
+  templateUrl: './main-sim.component.html',
+  styleUrl: '../sim.css',
+  styles: `
+    app-switch {
+      --switch-text: var(--text-m);
+
+      padding-top: var(--space-s);
+      border-top: 1px solid var(--line);
+      font-weight: 600;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MainSimComponent {
+  protected readonly cms = injectCmsModule(new MainSimCmsModel());
+  protected readonly line = injectLine();
+  protected readonly change = injectChange();
+  protected readonly debtNotice = debtNoticeOf(this.cms);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly paymentState = inject(CustomerViewPaymentStateProvider);
+  private readonly services = inject(MultipleServicesProvider);
+
+  protected readonly sim = blockData(async () => this.line && this.load(this.line));
+  /** Whether the card works, as the backend last confirmed. */
+  protected readonly toggleBackendStatus = linkedSignal(() => !!this.sim.value()?.isActive);
+  /** Where the switch stands: ahead of the backend while a change is under way. */
+  protected readonly toggleStatusView = linkedSignal(() => this.toggleBackendStatus());
+
+  protected async checkActionRequest({ phoneNumber, profile }: BlockLine, isActive: boolean): Promise<void> {
+    const { cms } = this;
+    const state = isActive ? SvaState.NOTBLOCKED : SvaState.BLOCKED;
+    const customerId = this.customerView.getCustomerId();
+    this.toggleStatusView.set(isActive);
+    await this.change.run({
+      send: () => this.services.postSingleSva(phoneNumber, customerId, profile, state, SvaTechnicalName.BLOQUEO_SIM),
+      waitText: isActive ? cms.literalActivating : cms.literalDesactivating,
+      onDone: () => this.toggleBackendStatus.set(isActive),
+      done: { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle },
+      failed: { title: cms.literalAlertTitleError, message: cms.literalAlertSubtitleError },
+    });
+    this.toggleStatusView.set(this.toggleBackendStatus());
+  }
+
+  private async load({ phoneNumber, service }: BlockLine) {
+    await this.customerView.getData();
+    const answer = await this.services.getData(phoneNumber);
+    if (answer.error.code !== 0) throw answer.error;
+    return {
+      mainSim: this.customerView.getMainSimByActiveService(service),
+      isActive: !this.services.hasServicesByName(SvaTechnicalName.BLOQUEO_SIM, answer),
+      isInDebt: this.paymentState.checkPaymentStatus(),
+    };
+  }
+}

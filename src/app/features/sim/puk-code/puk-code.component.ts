@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { injectSimCodes } from '../sim-codes';
+import { PukCodeCmsModel } from './puk-code.cms-model';
+
+/** The PUK of the line's card, for a page of the help. */
+@Component({
+  selector: 'puk-code',
+  imports: [BlockFrameComponent, StepLostComponent],
+  template: `
+    @if (line) {
+      <app-block-frame [data]="codes">
+        <p class="card">
+          {{ cms.literalPukCode }} <strong>{{ codes.value()?.PUK }}</strong>
+        </p>
+      </app-block-frame>
+    } @else {
+      <app-step-lost text="Elige una línea móvil para ver su PUK." />
+    }
+  `,
+  styleUrl: '../sim.css',
+  styles: `
+    strong {
+      display: block;
+      font-size: var(--text-xxl);
+      letter-spacing: 0.04em;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PukCodeComponent {
+  protected readonly cms = injectCmsModule(new PukCodeCmsModel());
+  protected readonly line = injectLine();
+  protected readonly codes = injectSimCodes(this.line);
+}

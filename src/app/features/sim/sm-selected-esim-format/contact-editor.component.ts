@@ -1,0 +1,95 @@
+import { ChangeDetectionStrategy, Component, computed, input, model, signal } from '@angular/core';
+import { FieldComponent } from '@app/shell/form/field.component';
+import { isValidEmailOtherValidation } from '@app/shell/format/emails';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
+import { SmSelectedEsimFormatCmsModel } from './sm-selected-esim-format.cms-model';
+
+const kinds = {
+  email: {
+    name: 'email',
+    icon: 'assets/icon/mail.svg',
+    clean: (text: string) => text,
+    accepts: isValidEmailOtherValidation,
+    textsOf: (cms: SmSelectedEsimFormatCmsModel) => ({
+      label: cms.literalMail,
+      placeholder: cms.literalMailPlaceholder,
+      heading: cms.literalModifyEmail,
+      invalid: cms.literalInvalidMail,
+    }),
+  },
+  tel: {
+    name: 'phoneNumber',
+    icon: 'assets/icon/chat.svg',
+    // Not by `maxlength`: it would cut a number that is pasted with blanks.
+    clean: (text: string) => text.replace(/\D/g, '').slice(0, 9),
+    accepts: (text: string) => isValidPhoneNumber(text) && !isLandLine(text),
+    textsOf: (cms: SmSelectedEsimFormatCmsModel) => ({
+      label: cms.literalPhonenumber,
+      placeholder: cms.literalPhonePlaceholder,
+      heading: cms.literalModifyPhoneNumber,
+      invalid: cms.literalInvalidPhoneNumber,
+    }),
+  },
+};
+
+/** A contact that receives the data of the eSIM, and the box in which the customer replaces it. */
+@Component({
+  selector: 'sm-contact-editor',
+  imports: [FieldComponent, PhoneNumberPipe],
+  templateUrl: './contact-editor.component.html',
+  styleUrl: '../sim.css',
+  styles: `
+    .missing {
+      color: var(--brand-deep);
+    }
+
+    form {
+      margin-top: var(--space-m);
+    }
+
+    .buttons {
+      display: grid;
+      gap: 10px;
+      grid-template-columns: 1fr 1fr;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContactEditorComponent {
+  readonly cms = input.required<SmSelectedEsimFormatCmsModel>();
+  readonly type = input.required<keyof typeof kinds>();
+  /** Changes only when the customer accepts a valid one. */
+  readonly value = model.required<string>();
+
+  protected readonly kind = computed(() => kinds[this.type()]);
+  protected readonly texts = computed(() => this.kind().textsOf(this.cms()));
+  protected readonly isOpen = signal(false);
+  protected readonly draft = signal('');
+  protected readonly isValid = computed(() => this.kind().accepts(this.draft()));
+  protected readonly hasError = signal(false);
+
+  /** Drops what was typed and not accepted. */
+  close(): void {
+    this.isOpen.set(false);
+    this.draft.set('');
+  }
+
+  protected toggle(): void {
+    this.isOpen.update((isOpen) => !isOpen);
+    this.hasError.set(false);
+  }
+
+  protected validate(field: FieldComponent, { target }: Event): void {
+    const control = target as HTMLInputElement;
+    const text = this.kind().clean(control.value);
+    if (text !== control.value) control.value = text;
+    field.value.set(text);
+    this.hasError.set(!this.isValid() && (!!text || this.type() === 'tel'));
+  }
+
+  protected accept(): void {
+    this.value.set(this.draft());
+    this.close();
+  }
+}
