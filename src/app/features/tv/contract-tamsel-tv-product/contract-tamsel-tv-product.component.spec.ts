@@ -1,0 +1,76 @@
+import { describe, expect, it } from 'vitest';
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { pick } from '@testing/form-input';
+import { renderBlock } from '@testing/render-block';
+import { customerWithTv } from '@testing/tv';
+import { ContractTamselTvProductComponent } from './contract-tamsel-tv-product.component';
+
+const notice = (textFootballChannel: string) => ({ textFootballChannel });
+const module = {
+  literalLegalConditions1: 'Acepto',
+  literalBotonContratar: 'Contratar',
+  pOMServiceIds: '312',
+  idChannelBwtOtt: '312',
+  idChannelBtv: '7',
+  literalInfoNetflix: 'Plan:$1.',
+  literalWarningNetflix: 'Aviso del grupo',
+  literalWarningBwtOtt: 'Cambias a $1.',
+  jsonField: {
+    listCmsChannelsWarning: ['9'],
+    configThird: {
+      idProductThirdBasicDz: 'F',
+      configByStates: {
+        active: notice('Ya lo ves'),
+        defaultNotProduct: notice('No lo tienes'),
+        default: notice('Míralo'),
+      },
+    },
+  },
+};
+
+async function show(id: string, kind: 'tv' | 'tvBriv', subscriptions: object = []) {
+  const params = [give(SharedNavParamKey.tamselTv, id)];
+  const block = await renderBlock(ContractTamselTvProductComponent, { module, params, customer: customerWithTv(kind) });
+  const catalogue = {
+    productOffering: [{ id: 'N/A', name: 'Brivona TV con Netflix', productSpecification: { id } }],
+    product: [{ id: '7', wzqProductType: 'Canal', status: 'Contratado' }],
+  };
+  await block.answer((request) => request.flush(request.request.url.includes('tessaron') ? subscriptions : catalogue));
+  return block;
+}
+
+describe('contract-tamsel-tv-product', () => {
+  it.each([
+    [
+      '312',
+      'PATCH',
+      { '@type': 'updateOTT', productOfferingQualification: [{ id: '312' }], relatedParty: [{ id: '413516' }] },
+    ],
+    ['12', 'POST', { name: 'QTV', serviceCharacteristic: [{ name: 'PAlistToAdd', value: '12' }, { name: 'canal' }] }],
+  ])('orders %s by its own road, once, and only with the conditions accepted', async (id, method, body) => {
+    const block = await show(id, 'tv');
+    await block.tap('Contratar');
+    block.server.verify();
+    await pick(block, 'Acepto');
+    await block.tap('Contratar');
+    await block.tap('Contratar');
+    const order = block.server.expectOne(() => true);
+    expect(order.request).toMatchObject({ method, body });
+    order.flush({ error: { code: 0 } });
+    await block.answer({});
+    expect(block.text()).not.toContain('Contratar');
+  });
+
+  const football = (status: string) => [{ status, productOffering: { id: 'F' } }];
+  it.each<[string, 'tv' | 'tvBriv', object, string]>([
+    ['312', 'tv', [], 'Aviso del grupo'],
+    ['312', 'tvBriv', [], 'Plan: Netflix. Cambias a Brivona TV con Netflix.'],
+    ['9', 'tv', football('active'), 'Ya lo ves'],
+    ['9', 'tv', football('suspended'), 'Míralo'],
+    ['9', 'tv', { message: 'Product not found' }, 'No lo tienes'],
+    ['9', 'tv', { message: 'Down' }, 'Míralo'],
+  ])('gives %s on %s its notices (%o)', async (id, kind, subscriptions, notices) => {
+    expect((await show(id, kind, subscriptions)).text()).toBe(`Brivona TV con Netflix ${notices} Acepto Contratar`);
+  });
+});

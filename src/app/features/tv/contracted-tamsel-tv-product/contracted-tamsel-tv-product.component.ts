@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { isCidIn } from '@app/cms/models/cms-base.model';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectClosePage } from '@app/cms/navigation/page-exit';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { injectChange } from '@app/shell/change/change';
+import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
+import { escapeHtml } from '@app/shell/format/texts';
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { PriceComponent } from '@app/shell/price/price.component';
+import { ChannelStatusComponent } from '../channels/channel-status.component';
+import {
+  ChannelStatus,
+  TvCancellationModel,
+  cancellationParam,
+  mainChannelCountParam,
+} from '../channels/contracted-tv-channel.model';
+import { TvChannelsProvider } from '../channels/tv-channels.provider';
+import { ContractedTamselTvProductCmsModel } from './contracted-tamsel-tv-product.cms-model';
+import { ContractedTamselTvProductViewModel } from './contracted-tamsel-tv-product.view-model';
+
+/** One contracted channel, and its cancellation as the list has prepared it. */
+@Component({
+  selector: 'contracted-tamsel-tv-product',
+  imports: [
+    AlertWarningNewComponent,
+    ChannelStatusComponent,
+    CleanHtmlPipe,
+    ModuleBodyHtmlComponent,
+    ModuleImageComponent,
+    PriceComponent,
+    StepLostComponent,
+  ],
+  templateUrl: './contracted-tamsel-tv-product.component.html',
+  styleUrl: '../tv-product.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContractedTamselTvProductComponent {
+  protected readonly cms = injectCmsModule(new ContractedTamselTvProductCmsModel());
+  protected readonly line = injectLine();
+  protected readonly cancellation = injectPageParam(cancellationParam);
+  private readonly mainChannelCount = injectPageParam(mainChannelCountParam) ?? 0;
+  private readonly channels = inject(TvChannelsProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly openLink = injectOpenLink();
+  private readonly close = injectClosePage();
+  protected readonly change = injectChange({ once: true });
+
+  protected readonly channel = signal(this.cancellation?.channel);
+  protected readonly viewModel = computed(() => {
+    const channel = this.channel();
+    return channel && new ContractedTamselTvProductViewModel(channel, this.mainChannelCount, this.cms);
+  });
+
+  protected async cancelSubscription(line: BlockLine, cancellation: TvCancellationModel): Promise<void> {
+    const { cms } = this;
+    const { channel } = cancellation;
+    const isDone = await this.change.run({
+      ask: {
+        title: cancellation.titleWarningCancellation || cms.literalAlertTitulo,
+        message: cancellation.messageWarningCancellation,
+        yes: cms.literalAlertBtnConfirmar,
+        no: cms.literalAlertBtnVolver,
+      },
+      send: () => this.channels.cancel(line, cancellation),
+      onDone: () => this.channel.set({ ...channel, status: ChannelStatus.LEAVING }),
+      done: { title: cms.literalAlertTituloOk, message: cms.literalAlertDescOk },
+      failed: { title: cms.literalAlertTituloKo, message: cms.literalAlertDescKo },
+    });
+    if (!isDone) return;
+    await this.close();
+    if (isCidIn(channel.id, cms.listForShowFeedBack)) {
+      await this.openLink(cms.linkFeedBack, give(SharedNavParamKey.idChannelCancel, channel.id));
+    }
+  }
+
+  protected masInfo(): void {
+    const { cms } = this;
+    const picture =
+      cms.urlImagePopup.url && `<img src="${escapeHtml(cms.urlImagePopup.url)}" alt="" style="width: 100%">`;
+    const parts = [picture, cms.messageMasInfo1, cms.messageMasInfo2, cms.messageMasInfo3].filter(Boolean);
+    void this.alerts.tell({
+      title: cms.literalAlertTituloMasInfo,
+      message: parts.map((part) => `<p>${part}</p>`).join(''),
+      button: cms.literalAlertBottonClose,
+    });
+  }
+}

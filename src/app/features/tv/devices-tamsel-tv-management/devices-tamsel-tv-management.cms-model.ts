@@ -1,0 +1,31 @@
+import { CmsImageModel } from '@app/cms/models/cms-image.model';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { JsonRecord } from '@app/shell/json/read-json';
+
+export class DevicesTamselTvManagementCmsModel extends CmsModuleModel {
+  literalSpinnerCargando = '';
+  literalSpinnerEliminando = '';
+  literalActivado = '';
+  literalSinActivar = '';
+  /** "$num" is the number of the free place. */
+  literalNameDispositivoSinActivar = '';
+  literalMensageErrorListaDispositivo = '';
+  numMaxDevice = 5;
+  listModelDeviceNoDeactivate = '';
+  listNameDeviceNoDeactivate = '';
+  titleWarning = '';
+  /** Here and in the notice of success "<dispositivo>" is the device's name. */
+  literalWarningUnlinkDevice = '';
+  literalButtonCancelWarning = '';
+  literalButtonSuccessWarning = '';
+  literalTitleOkEliminarDispositivo = '';
+  literalSubtitleOkEliminarDispositivo = '';
+  literalTitleErrorEliminarDispositivo = '';
+  literalSubtitleErrorEliminarDispositivo = '';
+  imageIconDelete = new CmsImageModel();
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    this.imageIconDelete = this.images.findByCid(json['cidImageIconDelete']);
+  }
+}

@@ -1,0 +1,37 @@
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { JsonRecord, readNumber, readRecord } from '@app/shell/json/read-json';
+import { readIds, splitIds } from '../id-list';
+
+export class ListContractTamselTvCmsModel extends CmsModuleModel {
+  literalLoading = '';
+  literalMicroError = '';
+  literalCurrencyPerMonth = '';
+  literalButtomChannel = '';
+  crossedOutPrice = false;
+  channelAccountCode = '';
+  /** The products that come first, in their order. */
+  sortListTvProducts: string[] = [];
+  linkToContractTamselTvPack = new CmsLinkModel();
+  private logos = new Map<string, string>();
+
+  getImageLogo(productId: string): string {
+    return this.logos.get(productId) ?? '';
+  }
+
+  /** A rule hides a product from a line that has exactly `match` of the channels in its `hideList`. */
+  isHidden(productId: string, contractedIds: readonly string[]): boolean {
+    const { hideList, match } = readRecord(this.jsonField[productId]);
+    if (!Array.isArray(hideList)) return false;
+    return readIds(hideList).filter((id) => contractedIds.includes(id)).length === readNumber(match, NaN);
+  }
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    this.sortListTvProducts = splitIds(json['sortListTvProducts']);
+    this.linkToContractTamselTvPack = this.links.findByCid(json['cidLinkToContractTamselTvPack']);
+    this.logos = new Map(
+      this.sortListTvProducts.map((id) => [id, this.images.findByCid(json[`cidImageLogo${id}`]).url]),
+    );
+  }
+}

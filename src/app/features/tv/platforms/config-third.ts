@@ -1,0 +1,23 @@
+import { Json, readRecord, readText } from '@app/shell/json/read-json';
+import { readIds } from '../id-list';
+
+/** What a module's JSON field says about the platforms of other companies. */
+export interface ConfigThird {
+  /** Their offering ids, in the order of their cards. */
+  readonly idProductThirdBasic: readonly string[];
+  readonly stateActive: string;
+  /** The states in which a subscription has a card. */
+  readonly states: readonly string[];
+  /** Only a line with one of these channels is told when its subscriptions can't be read. */
+  readonly channelsServicesActive: readonly string[];
+}
+
+export function readConfigThird(jsonField: Json): ConfigThird {
+  const config = readRecord(readRecord(jsonField)['configThird']);
+  return {
+    idProductThirdBasic: readIds(config['idProductThirdBasic']),
+    stateActive: readText(config['stateActive']),
+    states: readIds(config['states']),
+    channelsServicesActive: readIds(config['channelsServicesActive']),
+  };
+}

@@ -1,0 +1,66 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { setEnvironment } from '@testing/environment';
+import { renderBlock } from '@testing/render-block';
+import { customerWithTv } from '@testing/tv';
+import { ThirdPartiesLandingTvComponent } from './third-parties-landing-tv.component';
+
+const module = {
+  arrayValuesServicesLanding: '12',
+  noConditionsServicesIds: '12',
+  literalBtnActivation: 'Activar',
+  titleError: 'Fallo',
+  cidLinkRecoveryAccount12: '1',
+  Enlaces: [{ cid: '1', tipo: 'Externo', Titulo: 'Recuperar', url: 'https://cine.example/ayuda' }],
+  jsonField: { configThird: { idProductThirdBasic: ['12'], stateActive: 'active' } },
+};
+const link = 'https://cine.example/?tksso';
+const orderAnswer = (state: string) => ({
+  state,
+  orderItem: [{ product: { characteristic: [{ name: 'redirection_url', value: link }] } }],
+});
+
+async function show(status: string, orderState = 'rejected') {
+  setEnvironment({ env: { browserMode: true } });
+  const tab = { location: { replace: vi.fn() }, close: vi.fn() };
+  const open = vi.spyOn(window, 'open').mockReturnValue(tab as unknown as Window);
+  const params = [give(SharedNavParamKey.valueIdService, '12')];
+  const block = await renderBlock(ThirdPartiesLandingTvComponent, { module, params, customer: customerWithTv() });
+  const inventory = [{ status, productOffering: { id: '12' } }];
+  await block.answer((request) =>
+    request.flush(request.request.method === 'GET' ? inventory : orderAnswer(orderState)),
+  );
+  return { ...block, tab, open };
+}
+
+describe('third-parties-landing-tv', () => {
+  afterEach(() => vi.restoreAllMocks());
+
+  it('closes the waiting tab after a refusal, and leads it to the platform after an activation', async () => {
+    const { tap, answer, alerts, tab, page } = await show('pendingActive');
+    await tap('Activar');
+    await answer(orderAnswer('rejected'));
+    expect(alerts).toEqual(['Fallo']);
+    expect(tab.close).toHaveBeenCalled();
+    expect(page.leave).not.toHaveBeenCalled();
+
+    await tap('Activar');
+    await answer(orderAnswer('completed'));
+    expect(tab.location.replace).toHaveBeenCalledExactlyOnceWith(link);
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['completed', [link], 0],
+    ['rejected', [], 1],
+  ])(
+    "after a %s order the recovery opens the magic link as it is, or else the editors'",
+    async (state, opened, followed) => {
+      const { tap, open, page } = await show('active', state);
+      await tap('Recuperar');
+      expect(open.mock.calls.map(([address]) => address)).toEqual(opened);
+      expect(page.followLink).toHaveBeenCalledTimes(followed);
+    },
+  );
+});
