@@ -59,7 +59,10 @@ export class DrawnMap {
       if (target !== this.sheet) return;
       const { left, top } = this.plane.getBoundingClientRect();
       const { across, down } = this.pixelsPerDegree;
-      const position = { lat: this.origin.lat - (clientY - top) / down, lng: this.origin.lng + (clientX - left) / across };
+      const position = {
+        lat: this.origin.lat - (clientY - top) / down,
+        lng: this.origin.lng + (clientX - left) / across,
+      };
       listener({ latLng: new LatLng(position) });
     });
   }

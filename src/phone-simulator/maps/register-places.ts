@@ -1,4 +1,12 @@
-import { Building, Position, Street, buildingAt, buildingsOf, plainName, streets } from '../../../sandbox/world/streets';
+import {
+  Building,
+  Position,
+  Street,
+  buildingAt,
+  buildingsOf,
+  plainName,
+  streets,
+} from '../../../sandbox/world/streets';
 import { LatLng } from './drawn-map';
 
 /** A street of the sandbox's register, or one of its buildings. */
@@ -57,7 +65,11 @@ function predictionOf(spot: Spot) {
   const { formatted_address, address_components, geometry } = placeOf(spot);
   const place = {
     formattedAddress: formatted_address,
-    addressComponents: address_components.map(({ long_name, short_name, types }) => ({ longText: long_name, shortText: short_name, types })),
+    addressComponents: address_components.map(({ long_name, short_name, types }) => ({
+      longText: long_name,
+      shortText: short_name,
+      types,
+    })),
     location: geometry.location,
   };
   return { text: { text: formatted_address }, toPlace: () => ({ fetchFields: async () => ({ place }) }) };
@@ -65,7 +77,9 @@ function predictionOf(spot: Spot) {
 
 export const AutocompleteSuggestion = {
   fetchAutocompleteSuggestions: async ({ input }: { input: string }) => ({
-    suggestions: search(input).slice(0, 5).map((spot) => ({ placePrediction: predictionOf(spot) })),
+    suggestions: search(input)
+      .slice(0, 5)
+      .map((spot) => ({ placePrediction: predictionOf(spot) })),
   }),
 };
 

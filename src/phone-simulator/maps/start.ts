@@ -1,6 +1,12 @@
 import { DrawnMap, DrawnMarker, Size } from './drawn-map';
 import { DrawnPanorama } from './drawn-panorama';
-import { AutocompleteSuggestion, DirectionsService, Geocoder, StreetViewService, computeHeading } from './register-places';
+import {
+  AutocompleteSuggestion,
+  DirectionsService,
+  Geocoder,
+  StreetViewService,
+  computeHeading,
+} from './register-places';
 
 /**
  * Stands in for Google Maps, with no more than `device/maps` calls. The loader takes a `google.maps` that is on the

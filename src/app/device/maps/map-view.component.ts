@@ -18,7 +18,8 @@ export interface MapMarker {
   readonly position: MapPosition;
   /** Its name for those who don't see the map. */
   readonly title: string;
-  readonly iconUrl: string;
+  /** Without it the marker is the usual pin. */
+  readonly iconUrl?: string;
 }
 
 interface DrawnMap {
@@ -52,6 +53,7 @@ export class MapViewComponent {
   readonly markers = input<readonly MapMarker[]>([]);
   /** The id of the marker. */
   readonly markerTapped = output<string>();
+  readonly mapTapped = output<MapPosition>();
 
   private readonly loader = inject(MapsLoader);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -64,6 +66,7 @@ export class MapViewComponent {
 
   constructor() {
     afterNextRender(() => void this.draw().catch(() => this.hasFailed.set(true)));
+    effect(() => this.drawn()?.map.setZoom(this.zoom()));
     effect(() => this.drawn()?.map.panTo(this.center()));
     effect(() => {
       const drawn = this.drawn();
@@ -76,7 +79,11 @@ export class MapViewComponent {
     const [maps, core, pins] = await Promise.all([loader.load('maps'), loader.load('core'), loader.load('marker')]);
     if (this.destroyRef.destroyed) return;
     const options = { center: this.center(), zoom: this.zoom(), zoomControl: false, streetViewControl: false };
-    this.drawn.set({ map: new maps.Map(this.element, options), core, pins });
+    const map = new maps.Map(this.element, options);
+    map.addListener('click', ({ latLng }: google.maps.MapMouseEvent) => {
+      if (latLng) this.mapTapped.emit(latLng.toJSON());
+    });
+    this.drawn.set({ map, core, pins });
   }
 
   /** Markers that stay are changed in place, or each would drop from the sky again and lose the focus. */
@@ -96,7 +103,7 @@ export class MapViewComponent {
       pin.setOptions({
         position,
         title,
-        icon: { url: iconUrl, scaledSize: new core.Size(MARKER_WIDTH, MARKER_HEIGHT) },
+        icon: iconUrl ? { url: iconUrl, scaledSize: new core.Size(MARKER_WIDTH, MARKER_HEIGHT) } : null,
       });
     }
   }

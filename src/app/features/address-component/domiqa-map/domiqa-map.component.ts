@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal, viewChild } from '@angular/core';
+import { MapViewComponent } from '@app/device/maps/map-view.component';
+import { MapPosition } from '@app/device/maps/maps-loader';
+import { PlaceInfo, Places } from '@app/device/maps/places';
+import { DomiqaApiService } from '../client/domiqa-api.service';
+import { partsOf } from '../client/place-parts';
+import { DomiqaAddressRecord } from '../client/records';
+import type { Prefill } from '../guided-search/guided-search.component';
+import { Lookup } from '../lookup';
+import { PlaceBoxComponent, spanishPlace } from '../place-box/place-box.component';
+
+const wholeCountry = { center: { lat: 40.4168, lng: -3.7038 }, zoom: 6 };
+const STREET_ZOOM = 17;
+
+/** A place from a suggestion or from a tap on the map, and a button that looks it up in the register. */
+@Component({
+  selector: 'domiqa-map',
+  imports: [MapViewComponent, PlaceBoxComponent],
+  template: `
+    <place-box (edited)="forget()" (picked)="show($event)" />
+    @if (showMap()) {
+      <app-map-view
+        id="map"
+        [center]="view().center"
+        [zoom]="view().zoom"
+        [markers]="markers()"
+        (mapTapped)="findAt($event)"
+      />
+    }
+    @if (place(); as place) {
+      <p role="status">{{ place.formatted_address }}</p>
+      <button class="button" type="button" [attr.aria-busy]="lookup.isBusy()" (click)="search(place)">
+        {{ lookup.isBusy() ? 'Buscando…' : 'Buscar esta dirección' }}
+      </button>
+    }
+    <button class="text-link" type="button" (click)="addressWithoutNumber.emit(undefined)">Buscar paso a paso</button>
+  `,
+  styles: `
+    :host {
+      --map-height: 400px;
+
+      @media (width <= 440px) {
+        --map-height: 300px;
+      }
+    }
+
+    p {
+      font-weight: 700;
+      text-align: center;
+    }
+  `,
+  host: { class: 'stack' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DomiqaMapScreen {
+  readonly showMap = input(false);
+  readonly findedAddresses = output<{ vertical: DomiqaAddressRecord; google: PlaceInfo }>();
+  /** The guided search is to go on, from as much as is known. */
+  readonly addressWithoutNumber = output<Prefill | undefined>();
+
+  private readonly api = inject(DomiqaApiService);
+  private readonly places = inject(Places);
+  private readonly box = viewChild.required(PlaceBoxComponent);
+  protected readonly lookup = new Lookup();
+  protected readonly place = signal<PlaceInfo | undefined>(undefined);
+  protected readonly view = signal<{ center: MapPosition; zoom: number }>(wholeCountry);
+
+  protected readonly markers = computed(() => {
+    const place = this.place();
+    return place ? [{ id: 'place', position: place.geometry.location, title: place.formatted_address }] : [];
+  });
+
+  protected forget(): void {
+    this.lookup.cancel();
+    this.place.set(undefined);
+  }
+
+  protected show(place: PlaceInfo): void {
+    this.place.set(place);
+    this.view.set({ center: place.geometry.location, zoom: STREET_ZOOM });
+    this.box().show(place.formatted_address);
+  }
+
+  protected findAt(position: MapPosition): void {
+    this.place.set(undefined);
+    this.box().show('');
+    void this.lookup.run(
+      () => this.places.findAt(position).then(spanishPlace),
+      (place) => this.show(place),
+    );
+  }
+
+  protected search(place: PlaceInfo): void {
+    const parts = partsOf(place);
+    const ask = async () => {
+      const [street] = parts.via ? await this.api.consultarDireccion(parts) : [];
+      return { street, vertical: street && parts.numero ? await this.api.getAddress(street, parts.numero) : undefined };
+    };
+    void this.lookup.run(ask, ({ street, vertical }) => {
+      if (vertical?.numero) this.findedAddresses.emit({ vertical, google: place });
+      else this.addressWithoutNumber.emit(street ?? parts);
+    });
+  }
+}

@@ -1,0 +1,4 @@
+import { defineAddressElement } from './define';
+
+// The entry of the build "addressSearch", for pages that are not the app.
+void defineAddressElement();

@@ -1,0 +1,57 @@
+/** By the backend's group, which the words of several languages share. */
+const groups: Readonly<Record<number, string>> = {
+  1: 'Acces Acceso',
+  4: 'Alameda',
+  5: 'Cuesta',
+  11: 'Apartamento',
+  19: 'Barri Barrio',
+  20: 'Barriada',
+  21: 'Avenida Avinguda',
+  22: 'Baixada Bajada',
+  25: 'Glorieta',
+  26: 'Bloque',
+  31: 'Calle Carrer Kalea Rúa',
+  45: 'Calleja',
+  50: 'Colonia',
+  55: 'Carrero',
+  62: 'Senda',
+  67: 'Carretera',
+  69: 'Calexon Callejón',
+  76: 'Plaça Plaza',
+  81: 'Estrada',
+  82: 'Grup Grupo',
+  91: 'Subida',
+  95: 'Paseio Paseo Passeig',
+  104: 'Lugar',
+  107: 'Plazuela',
+  109: 'Polígon Polígono',
+  112: 'Parc Parque',
+  115: 'Praza',
+  116: 'Prolongación',
+  117: 'Paraje Paratge Pasaje',
+  118: 'Partida',
+  127: 'Rambla',
+  129: 'Ronda',
+  134: 'Sendero',
+  135: 'Cami Camino',
+  137: 'Travessera Travesía Travessía',
+  138: 'Torrent Torrente',
+  140: 'Urbanizació Urbanización',
+  159: 'Poblado',
+  165: 'Diseminado',
+  174: 'Agrupación',
+  190: 'Casa',
+  196: 'Chalet',
+  209: 'Edifici',
+  210: 'Edificio',
+  243: 'Mercado',
+  244: 'Mercat',
+};
+
+/** The backend writes a type in capitals without accents, and spells one differently. */
+const wordOf = (name: string) =>
+  name === 'Urbanizació' ? 'URBANITZACIO' : name.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();
+
+export const StreetTypeTable = Object.entries(groups).flatMap(([id, names]) =>
+  names.split(' ').map((name) => ({ id: Number(id), name, value: wordOf(name) })),
+);

@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { DomiqaOption } from '../client/records';
+
+/** A drop-down whose first choice is empty. It shows `value`, whatever was picked, so its owner may refuse a choice. */
+@Component({
+  selector: 'domq-select',
+  template: `
+    <div class="frame" [class.readonly]="disabled()">
+      <div class="text">
+        <select #control [id]="idSelect()" [disabled]="disabled()" (change)="report(control)">
+          <option value="" [selected]="!value()"></option>
+          @for (option of options(); track option.value) {
+            <option [value]="option.value" [selected]="option.value === value()">{{ option.name }}</option>
+          }
+        </select>
+        <label [for]="idSelect()">{{ label() }}</label>
+      </div>
+    </div>
+  `,
+  styleUrl: '../../../shell/form/field.component.css',
+  styles: `
+    .text select {
+      padding-right: 32px;
+      appearance: none;
+      text-overflow: ellipsis;
+    }
+
+    .text::after {
+      position: absolute;
+      top: calc(50% - 7px);
+      right: 12px;
+      width: 9px;
+      height: 9px;
+      border: solid currentcolor;
+      border-width: 0 2px 2px 0;
+      content: '';
+      pointer-events: none;
+      rotate: 45deg;
+    }
+
+    .readonly .text::after {
+      opacity: 0.35;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DomqSelectComponent {
+  readonly idSelect = input.required<string>();
+  readonly label = input.required<string>();
+  readonly options = input.required<readonly DomiqaOption[]>();
+  readonly value = input('');
+  readonly disabled = input(false);
+  readonly eventOnChange = output<string>();
+
+  protected report(control: HTMLSelectElement): void {
+    const picked = control.value;
+    control.value = this.value();
+    this.eventOnChange.emit(picked);
+  }
+}

@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { DomiqaOption } from '../client/records';
+import { DomqCheckComponent } from './domq-check.component';
+import { DomqSelectComponent } from './domq-select.component';
+
+/** A number of a street, or "Sin número". */
+@Component({
+  selector: 'street-number',
+  imports: [DomqCheckComponent, DomqSelectComponent],
+  template: `
+    <domq-select
+      idSelect="Numero"
+      [label]="required() && !sinNumero() ? 'Número *' : 'Número'"
+      [options]="portales()"
+      [value]="numero()"
+      [disabled]="disabled() || sinNumero()"
+      (eventOnChange)="choose($event)"
+    />
+    <domq-check
+      idCheck="SinNumero"
+      label="Sin número"
+      [checked]="sinNumero()"
+      [disabled]="disabled()"
+      (evento)="tick($event)"
+    />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      align-items: center;
+      gap: var(--space-m);
+      grid-template-columns: 1fr 1fr;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StreetNumberComponent {
+  readonly portales = input.required<readonly DomiqaOption[]>();
+  readonly required = input(false);
+  readonly disabled = input(false);
+  /** "0" for "Sin número"; empty when the choice is undone. */
+  readonly numberChosen = output<string>();
+
+  protected readonly numero = signal('');
+  protected readonly sinNumero = signal(false);
+
+  clear(): void {
+    this.tick(false);
+  }
+
+  protected choose(numero: string): void {
+    this.numero.set(numero);
+    this.numberChosen.emit(numero);
+  }
+
+  protected tick(isTicked: boolean): void {
+    this.numero.set('');
+    this.sinNumero.set(isTicked);
+    this.numberChosen.emit(isTicked ? '0' : '');
+  }
+}
