@@ -1,0 +1,23 @@
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { addOnsBlocks } from './add-ons.blocks';
+
+const about = (id: string) => () => [give(SharedNavParamKey.idProductMoreInfo, id)];
+
+tryBlocks(addOnsBlocks, {
+  contractCancelSingleProduct: [
+    { params: about('C_3171'), taps: ['He leído', 'Contratar'] },
+    { customer: '01234567L', line: '600200202', params: about('C_3011'), taps: ['Dar de baja'] },
+  ],
+  // A line that doesn't say what it may have is left out.
+  contractProductAllLines: {
+    params: about('C_3171'),
+    taps: ['Marcar todas', 'He leído', 'Contratar'],
+    silent: ['bonosCompatibles'],
+  },
+  // A success that names no add-on is that of a line which may have none.
+  listContractServices: { silent: ['bonosCompatibles'] },
+  // Offers that can't be had are not missed.
+  contractMoreProducts: { silent: true },
+});

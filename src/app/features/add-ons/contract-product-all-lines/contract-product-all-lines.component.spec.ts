@@ -1,0 +1,110 @@
+import { TestRequest } from '@angular/common/http/testing';
+import { describe, expect, it } from 'vitest';
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { productJson, useCatalogue } from '@testing/catalogue';
+import { SampleLine } from '@testing/customer-view';
+import { renderBlock } from '@testing/render-block';
+import { ContractProductAllLinesComponent } from './contract-product-all-lines.component';
+
+const module = {
+  literalBotonActivar: 'Contratar',
+  literalBotonDesactivar: 'Dar de baja',
+  literalBotonActivarAll: 'Todas',
+  literalErrorMicroPrice: 'Sin precio',
+  literalOKContractSubtitle: '<p class##bien#><img src$image>Hecho:</p>$lines',
+  literalKOContractSubtitle: '<p class##mal#><img src$image>Fallido:</p>$lines',
+  literalKoOrderInProgress: 'Ocupada',
+};
+
+const mobile = (number: string, more: Partial<SampleLine> = {}): SampleLine => ({ kind: 'mobile', number, ...more });
+
+async function show(lines: SampleLine[], price: number | string = 3) {
+  const block = await renderBlock(ContractProductAllLinesComponent, {
+    module,
+    customer: { lines },
+    params: [give(SharedNavParamKey.idProductMoreInfo, 'C_5')],
+    before: () => useCatalogue([productJson('C_5', 'Bono', { NOMBRE_TECNICO_KOV7R: 'BONO_5' })]),
+  });
+  const productOfferingPrice = [{ price: [{ taxIncludedAmount: price }] }];
+  await block.answer((request) => {
+    const address = request.request.urlWithParams;
+    if (address.includes('600000009')) return request.flush(null, { status: 500, statusText: 'KO' });
+    request.flush({
+      productOffering: [{ productSpecification: { id: 'C_5' }, productOfferingPrice }],
+      productOrder: address.includes('600000008') ? [] : [{ id: '5' }],
+      error: { code: 0 },
+    });
+  });
+  const accept = async () => {
+    block.element.querySelector<HTMLElement>('accept-conditions input')?.click();
+    await block.fixture.whenStable();
+  };
+  const sent = (): TestRequest[] => block.server.match(({ method }) => method === 'POST');
+  return { ...block, accept, sent };
+}
+
+describe('contracting an add-on for several lines', () => {
+  it('orders once for each line that may have it, on its own account, and tells what became of each', async () => {
+    const { tap, accept, sent, answer, alerts, page } = await show([
+      mobile('600000001'),
+      mobile('600000002', { account: 'A2' }),
+      mobile('600000003'),
+      mobile('600000007', { components: ['C_5'] }),
+      mobile('600000008'),
+      mobile('600000009'),
+    ]);
+    await tap('Todas');
+    await accept();
+    await tap('Contratar');
+    await tap('Contratar');
+    const orders = sent();
+    expect(
+      orders.map(({ request: { body } }) => [
+        body.orderItem[0].product.productCharacteristic[0].value,
+        body.billingAccount.id,
+      ]),
+    ).toEqual([
+      ['600000001', 'A1'],
+      ['600000002', 'A2'],
+      ['600000003', 'A1'],
+    ]);
+    expect(orders[0].request.body.orderItem[0]).toMatchObject({
+      action: 'ALTA',
+      type: 'BONO MOVIL',
+      product: { id: '5', name: 'BONO_5' },
+    });
+    orders[0].flush({ error: { code: 0 } });
+    orders[1].flush({ error: { code: 518 } });
+    orders[2].error(new ProgressEvent('error'));
+    await answer({});
+    expect(alerts).toEqual([
+      expect.stringMatching(/^Hecho: 600 000 001 Fallido: 600 000 002 Ocupada 600 000 003 No nos ha llegado/),
+    ]);
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['mobile', 0, 1],
+    ['mobile', '', 0],
+    ['broadband', 0, 1],
+    ['broadband', '', 0],
+  ] as const)('for a %s line at the price "%s" sends %i orders', async (kind, price, count) => {
+    const { accept, element, sent, answer, fixture } = await show([{ kind, number: '600000001' }], price);
+    await accept();
+    element.querySelector<HTMLElement>('.button')?.click();
+    await fixture.whenStable();
+    expect(sent()).toHaveLength(count);
+    await answer({});
+  });
+
+  it('offers to cancel what the line has, and shows none of the marks of the summary', async () => {
+    const { tap, sent, answer, alerts } = await show([mobile('600000001', { components: ['C_5'] })], '');
+    await tap('Dar de baja');
+    const [order] = sent();
+    expect(order.request.body.orderItem[0].action).toBe('BAJA');
+    order.flush({ error: { code: 520 } });
+    await answer({});
+    expect(alerts.at(-1)).toBe('Fallido:');
+  });
+});

@@ -1,0 +1,46 @@
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { escapeHtml } from '@app/shell/format/texts';
+import { errorCodeOf, isUnanswered } from '@app/shell/http/refusal';
+import { Notice } from '@app/shell/overlays/alert-content';
+import { fillSummaryMarks } from '../contracting/summary-marks';
+import { ContractProductAllLinesCmsModel } from './contract-product-all-lines.cms-model';
+
+/** What became of the order for one line. */
+export interface LineOutcome {
+  phoneNumber: string;
+  isDone: boolean;
+  failure?: unknown;
+}
+
+const UNCONFIRMED = 'No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.';
+const phoneNumbers = new PhoneNumberPipe();
+
+function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLinesCmsModel): string {
+  const { url } = cms.cmsIconMobileBlack;
+  const icon = url && `<img class="contract-product-all-lines-img-alert" src="${escapeHtml(url)}" alt="" />`;
+  const number = escapeHtml(phoneNumbers.transform(phoneNumber));
+  const reason = isUnanswered(failure) ? UNCONFIRMED : cms.getMessageError(errorCodeOf(failure));
+  const text = `<span>${cms.literalLines} <b>${number}</b> ${reason}</span>`;
+  return `<div class="contract-product-all-lines-container-line">${icon} ${text}</div>`;
+}
+
+/** Says line by line which orders went through and which didn't. */
+export function summaryOf(outcomes: readonly LineOutcome[], cms: ContractProductAllLinesCmsModel): Notice {
+  const part = (text: string, lines: LineOutcome[], image: string) => {
+    const rows = lines.map((line) => rowOf(line, cms)).join('');
+    return rows && fillSummaryMarks(text.includes('$lines') ? text : `${text}$lines`, rows, image);
+  };
+  const done = outcomes.filter(({ isDone }) => isDone);
+  const failed = outcomes.filter(({ isDone }) => !isDone);
+  const parts = [
+    part(cms.literalOKContractSubtitle, done, cms.cmsIconOK.url),
+    part(cms.literalKOContractSubtitle, failed, cms.cmsIconKO.url),
+  ];
+  const failedKind = done.length ? 'warning' : 'error';
+  return {
+    kind: failed.length ? failedKind : 'success',
+    title: cms.literalContractTitle,
+    message: parts.filter(Boolean).join('<div class="padding-alert"></div>'),
+    button: cms.literalBotonContract,
+  };
+}

@@ -1,0 +1,85 @@
+import { Injectable, computed, inject } from '@angular/core';
+import { environment } from '@env';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { ProductOfferingProvider } from '@app/domain/products/offerings/product-offering.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { readAmount } from '@app/shell/format/amount.pipe';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { ContractCancelProductCmsModel } from './contract-cancel-product.cms-model';
+
+export interface ContractProductInfo {
+  productId: string;
+  title: string;
+  imageHead: string;
+  /** What an order calls it. */
+  orderName: string;
+  /** Whether the page's line had it when the page opened. */
+  status: boolean;
+}
+
+export type OrderedLine = Pick<BlockLine, 'phoneNumber' | 'accountId'>;
+
+/** The add-on that a contract page is about: what it is, what it costs, and its orders. One for each page. */
+@Injectable()
+export class AddOnContract {
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly catalogue = inject(ProductCatalogProvider);
+  private readonly offerings = inject(ProductOfferingProvider);
+  private readonly orders = inject(ProductOrderProvider);
+  private readonly analytics = inject(Analytics);
+
+  readonly cms = injectCmsModule(new ContractCancelProductCmsModel());
+  readonly idProduct = injectPageParam(SharedNavParamKey.idProductMoreInfo) ?? '';
+  /** None on a page that lacks its line or its add-on. */
+  readonly line = this.idProduct ? injectLine() : undefined;
+
+  readonly product = blockData(async () => this.line && this.findProduct(this.line));
+  readonly price = blockData(async () => this.line && this.getPriceProduct());
+  /** Nothing is contracted without a price on screen. Zero is one. */
+  readonly hasPrice = computed(() => this.price.value() !== undefined);
+
+  async order(action: 'ALTA' | 'BAJA', product: ContractProductInfo, line: OrderedLine): Promise<void> {
+    await this.orders.postData({
+      phoneNumbers: [line.phoneNumber],
+      billingAccountId: line.accountId,
+      action,
+      type: this.line?.profile === CmsProfile.MOBILE ? 'BONO MOVIL' : 'BONO FIJO',
+      productId: product.productId,
+      productName: product.orderName,
+      documentId: this.customer.getDocId(),
+    });
+    this.analytics.sendEventTrack(
+      this.cms.categoryAnalitic || 'contrataCancela',
+      `${action}:${product.orderName}`.toLowerCase(),
+      String(this.price.value() ?? 0),
+    );
+  }
+
+  private async findProduct({ profile, service }: BlockLine): Promise<ContractProductInfo> {
+    await Promise.all([this.customer.getData(), this.catalogue.getData()]);
+    const product = this.catalogue.getProductByProductSpecificationId(this.idProduct);
+    if (!product.id) throw new Error('the catalogue lacks the add-on');
+    const picture = product.getAttachmentById(product.id)?.wzqDownloadUrl;
+    const technicalName = product.productSpecCharacteristic.findCharactByName('NOMBRE_TECNICO_KOV7R')?.values[0];
+    return {
+      productId: product.id,
+      title: product.wzqFraseComercial,
+      imageHead: picture ? environment.env.urlCmsImages + picture : '',
+      orderName: profile === CmsProfile.MOBILE ? (technicalName ?? '') : product.id,
+      status: this.customer.isServiceContracted(product.id, service),
+    };
+  }
+
+  private async getPriceProduct(): Promise<number | undefined> {
+    await this.offerings.getData();
+    const price = readAmount(this.offerings.getPriceById(this.idProduct));
+    return Number.isNaN(price) ? undefined : price;
+  }
+}

@@ -1,0 +1,111 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ProductOrderStateQuery } from '@app/domain/orders/product-order/product-order-get.data-provider';
+import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { ProductSpecificationModel } from '@app/domain/products/catalogue/product-specification.model';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { CmsProfile, literalNameOf } from '@app/shell/session/line-profile';
+import { AddOnGroup } from '../lists/add-on-groups.cms-model';
+import {
+  AddOnRow,
+  compatibleIdsOf,
+  groupOf,
+  offeredAddOnsParam,
+  productsOfGroups,
+  rowOfAddOn,
+  withoutContracted,
+} from '../lists/offered-add-ons';
+import { ListContractServicesCmsModel } from './list-contract-services.cms-model';
+
+/** What the line can still contract: a row for each group of add-ons, and for each add-on outside the groups. */
+@Component({
+  selector: 'list-contract-services',
+  imports: [BlockFrameComponent, CmsPillComponent],
+  template: `
+    <app-block-frame [data]="rows" [errorText]="cms.literalMicroError">
+      @if (rows.value()?.length) {
+        <section class="card">
+          @for (row of rows.value(); track $index) {
+            <module-link [cmsModuleInput]="row.link" [params]="row.params" (click)="isNavigating(row)" />
+          }
+        </section>
+      }
+    </app-block-frame>
+  `,
+  styleUrl: '../lists/add-on-rows.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ListProductContractComponent {
+  protected readonly cms = injectCmsModule(new ListContractServicesCmsModel());
+  private readonly line = injectLine();
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly catalogue = inject(ProductCatalogProvider);
+  private readonly orders = inject(ProductOrderProvider);
+  private readonly analytics = inject(Analytics);
+
+  protected readonly rows = blockData(async () => (this.line ? this.getListService(this.line) : []), { onEntry: true });
+
+  protected isNavigating({ title }: AddOnRow): void {
+    const label = `${literalNameOf(this.line?.profile ?? CmsProfile.DEFAULT)}:${title}`;
+    this.analytics.sendEventTrack('contrata', 'contratarMasServicios', label);
+  }
+
+  private async getListService(line: BlockLine): Promise<AddOnRow[]> {
+    const [compatibleIds] = await Promise.all([
+      this.getCompatibleIds(line),
+      this.customer.getData(),
+      this.catalogue.getData(),
+    ]);
+    const offered = withoutContracted(
+      this.getCandidates(line.profile).filter(({ id }) => compatibleIds.includes(id)),
+      this.customer.getComponentsProductOfferingIdsByService(line.service),
+      this.cms.alternatives,
+    );
+    const entries = new Set(offered.map((product) => this.cms.findGroup(groupOf(product)) ?? product));
+    return [...entries].map((entry) =>
+      'agrupation' in entry ? this.rowOfGroup(entry, offered, line) : rowOfAddOn(entry, this.cms),
+    );
+  }
+
+  private async getCompatibleIds({ phoneNumber }: BlockLine): Promise<string[]> {
+    const state = ProductOrderStateQuery.BONOS_COMPATIBLES;
+    const answer = await this.orders.getData(state, [phoneNumber]);
+    if (answer.error.code === 0) return [...compatibleIdsOf(answer), ...this.cms.alwaysCompatibleIds];
+    // Kept, it would be the answer to the next try too.
+    this.orders.clean(state, undefined, [phoneNumber]);
+    throw answer.error;
+  }
+
+  /** The passes for the United Kingdom come first, while the catalogue sells them. */
+  private getCandidates(profile: CmsProfile): ProductSpecificationModel[] {
+    const { cms, catalogue } = this;
+    const listed = cms.productIdsFor(profile).map((id) => catalogue.getProductByProductSpecificationId(id));
+    return [
+      ...listed.filter(({ id, wzqContractible }) => cms.ukIds.includes(id) && wzqContractible === 'SI'),
+      ...listed.filter(({ id }) => id && !cms.ukIds.includes(id)),
+      ...productsOfGroups(catalogue, cms, profile),
+    ];
+  }
+
+  private rowOfGroup(group: AddOnGroup, lista: ProductSpecificationModel[], { service }: BlockLine): AddOnRow {
+    const { agrupation: select, title, subtitle } = group;
+    const link = new CmsLinkModel().copyLink(this.cms.cmsLinkAgrupacion);
+    return {
+      title,
+      link: link.title ? link : Object.assign(link, { title, subtitle }),
+      params: [
+        give(offeredAddOnsParam, { serviceId: service.id, lista, alternatives: this.cms.alternatives, select }),
+        give(SharedNavParamKey.nameComercialContractedProduct, title),
+      ],
+    };
+  }
+}

@@ -1,0 +1,66 @@
+import { describe, expect, it } from 'vitest';
+import { renderBlock } from '@testing/render-block';
+import { MyAgreementDetailsComponent } from './my-agreement-detail.component';
+
+const module = {
+  literalMicroError: 'Ha fallado',
+  literalNoPermanencesFirstPart: 'Sin permanencia',
+  literalNameGenericPermanence: 'Tu tarifa',
+  literalAssociatedTerminal: 'Terminal asociado',
+  literalPendingFeesVap: 'Plazos',
+  literalPenaltyProductTotal: 'Total',
+  literalEnd: 'Termina',
+};
+
+const agreement = (name: string, value: string, more = {}) => ({
+  name,
+  characteristic: [{ name: 'IMPORTE REAL', value }],
+  ...more,
+});
+
+const sale = {
+  id: '7',
+  wzqProductType: 'Venta a plazos',
+  productCharacteristic: Object.entries({
+    'Terminal asociado': 'Nébula',
+    MSISDN: '600111222',
+    'Cantidad de cuotas a plazo': '10',
+    'Número cuotas pendientes': '1',
+    'Importe pendiente': '35.5',
+  }).map(([name, value]) => ({ name, value })),
+  productPrice: [{ prodPriceAlteration: { price: { taxIncludedAmount: 35.5 } } }],
+};
+
+async function show(answer: object) {
+  const block = await renderBlock(MyAgreementDetailsComponent, { module });
+  await block.answer({ ...answer, customer: { product: [sale] } });
+  return block;
+}
+
+describe('the permanence of a line', () => {
+  it('adds what is owed on a device to its agreement and to the total, and invents no end', async () => {
+    const bound = { href: '7', agreementPeriod: { endDateTime: '2031-04-01T00:00:00' } };
+    const { text, element } = await show({
+      Agreement: [agreement('Descuento', '100', bound), agreement('Alta', '50.5'), agreement('Sin importe', '')],
+    });
+    expect(text()).toContain('Nébula Termina 01/04/2031 Plazos 35.50€ Descuento 100€ Total 135.50€');
+    expect(text()).toContain('Tu tarifa Alta 50.5€ Total 50.50€ 600 111 222: 186.00€');
+    expect([...element.querySelectorAll('details')].map(({ open }) => open)).toEqual([true, false]);
+  });
+
+  it.each([
+    [{}, 'Sin permanencia'],
+    [{ error: { code: 108 } }, 'Sin permanencia'],
+    [{ error: { code: 104 } }, 'Ha fallado'],
+    [{ Agreement: [agreement('Alta', 'mucho')] }, 'Ha fallado'],
+  ])('answered with %j reads "%s"', async (answer, expected) => {
+    expect((await show(answer)).text()).toContain(expected);
+  });
+
+  it('asks again after an answer that could not tell', async () => {
+    const { tap, answer, text } = await show({ error: { code: 104 } });
+    await tap('Reintentar');
+    await answer({ error: { code: 205 } });
+    expect(text()).toContain('Sin permanencia');
+  });
+});

@@ -1,0 +1,78 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { bannerOf } from '@app/cms/modules/module-banner/module-banner.cms-model';
+import { ModuleBannerComponent } from '@app/cms/modules/module-banner/module-banner.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
+import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
+import { isConclusive } from '@app/domain/agreements/agreement-errors';
+import { AgreementProvider } from '@app/domain/agreements/agreement.provider';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { MyAgreementDetailsCmsModel } from './my-agreement-detail.cms-model';
+import { Penalties, penaltiesOf } from './penalties';
+
+/** What binds a line, until when, and what leaving would cost. */
+@Component({
+  selector: 'my-agreement-detail',
+  imports: [
+    BlockFrameComponent,
+    FoldingCardComponent,
+    LineRowComponent,
+    ModuleBannerComponent,
+    ModuleTitleComponent,
+    PhoneNumberPipe,
+    StepLostComponent,
+  ],
+  templateUrl: './my-agreement-detail.component.html',
+  styles: `
+    .line {
+      padding-block: var(--space-s);
+    }
+
+    .to-pay {
+      display: block;
+      font-size: var(--text-xl);
+      letter-spacing: -0.02em;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MyAgreementDetailsComponent {
+  protected readonly cms = injectCmsModule(new MyAgreementDetailsCmsModel());
+  protected readonly line = injectLine();
+  private readonly agreements = inject(AgreementProvider);
+  private readonly instalments = inject(CustomerViewKov7rProvider);
+  private readonly analytics = inject(Analytics);
+  private readonly openLink = injectOpenLink();
+
+  protected readonly banner = bannerOf(this.cms.imgBanner, this.cms.urlLinkRenove);
+  protected readonly penalties = blockData(() => this.getAgreementDetail());
+
+  protected readonly goToLink = async (): Promise<void> => {
+    const hasOpened = await this.openLink(this.cms.urlLinkRenove);
+    this.analytics.sendEventTrack('miLinea', 'contratarCompromisoPermanencia', hasOpened ? 'ok' : 'ko');
+  };
+
+  /** Nothing for a line that is free to go. */
+  private async getAgreementDetail(): Promise<Penalties | undefined> {
+    if (!this.line) return undefined;
+    const { phoneNumber, profile } = this.line;
+    const answer = await this.agreements.getData(phoneNumber, profile);
+    if (!isConclusive(answer)) throw answer.error;
+    const agreements = answer.Agreement.getAllAgreements();
+    if (!agreements.length) return undefined;
+    const view = await this.instalments.getData(phoneNumber);
+    const sales = view.customer.products
+      .getAllProducts()
+      .filter(({ wzqProductType }) => wzqProductType === this.instalments.myDeviceInstallmentCharacteristic);
+    const owed = this.instalments.getPendingAmountAllVapToPayResultNumber(view, phoneNumber);
+    return penaltiesOf(agreements, sales, owed, this.cms);
+  }
+}

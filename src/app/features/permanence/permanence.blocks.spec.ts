@@ -1,0 +1,4 @@
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { permanenceBlocks } from './permanence.blocks';
+
+tryBlocks(permanenceBlocks);
