@@ -1,0 +1,38 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '@env';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { EndPointId } from '@app/shell/http/endpoints';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { MICROSERVICES_BRAND, QMX_CUSTOMER_BILLS_API, QMX_CUSTOMER_BILLS_ID } from '@app/shell/http/resource-paths';
+import { JwtTokenSecurityProvider } from '@app/signin/tokens/jwt-token-security.provider';
+import { CustomerBillsComparisonModel } from './customer-bills-comparison.model';
+
+@Injectable({ providedIn: 'root' })
+export class QmxCustomerBillsProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly tokens = inject(JwtTokenSecurityProvider);
+  private readonly utils = inject(AppUtilsProvider);
+
+  /** `billsId` is the previous bill's id, a dash, and the last one's. Rejects when the answer compares nothing. */
+  async getCustomerBills(
+    document: string,
+    idCodeAccount: string,
+    billsId: string,
+  ): Promise<CustomerBillsComparisonModel> {
+    await this.tokens.renewTokenJwt(document);
+    const { jwtEks, identityAuthEnabled, useLocalHeaders } = environment.env;
+    const needsHeaders = identityAuthEnabled || useLocalHeaders;
+    return this.resource.get({
+      serviceId: QMX_CUSTOMER_BILLS_ID,
+      path: `${QMX_CUSTOMER_BILLS_API}customerBills`,
+      endpoint: jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API,
+      query: { brand: MICROSERVICES_BRAND, document, idCodeAccount, billsId },
+      headers: needsHeaders ? this.utils.createHeaderQmx(this.tokens.getTokenJwt(), document) : undefined,
+      timeout: 15000,
+      retries: 1,
+      mock: { suffix: 'doMockGetRequest' },
+      read: (body) => new CustomerBillsComparisonModel(body),
+      isSuccess: (comparison) => !comparison.isEmpty,
+    });
+  }
+}

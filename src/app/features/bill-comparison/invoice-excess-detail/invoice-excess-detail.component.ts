@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectPageParam } from '@app/cms/navigation/page-param';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { DocumentViewer } from '@app/domain/documents/document-viewer';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { QmxCustomerBillsProvider } from '../comparison/qmx-customer-bills.provider';
+import { NbaModel, nbaInvoiceParam } from '../next-best-actions/nba.model';
+import { ComparisonTableComponent } from './comparison-table.component';
+import { EuroAmountPipe } from './euro-amount.pipe';
+import { InvoiceExcessDetailCmsModel } from './invoice-excess-detail.cms-model';
+import { ComparedBill, InvoiceExcessDetailViewModel } from './invoice-excess-detail.view-model';
+
+/** The last bill against the one before it, for the record that the box gave as `nbaInvoiceParam`. */
+@Component({
+  selector: 'invoice-excess-detail',
+  imports: [
+    BlockFrameComponent,
+    CmsPillComponent,
+    ComparisonTableComponent,
+    EuroAmountPipe,
+    ModuleBodyHtmlComponent,
+    ModuleTitleComponent,
+    StepLostComponent,
+  ],
+  templateUrl: './invoice-excess-detail.component.html',
+  styleUrl: './invoice-excess-detail.component.css',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InvoiceExcessDetailComponent {
+  protected readonly cms = injectCmsModule(new InvoiceExcessDetailCmsModel());
+  private readonly record = injectPageParam(nbaInvoiceParam);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly comparisons = inject(QmxCustomerBillsProvider);
+  private readonly viewer = inject(DocumentViewer);
+  private readonly analytics = inject(Analytics);
+
+  protected readonly data = this.record && this.compare(this.record);
+
+  protected downloadPdf({ id, monthNumber }: ComparedBill): void {
+    const { cms } = this;
+    this.analytics.sendEventTrack(cms.eventCategoryDownloadPdf, cms.eventActionDownloadPdf, monthNumber);
+    void this.viewer.showInvoice(id, {
+      spinner: cms.literalDownloadingBill,
+      downloadErrorTitle: cms.literalErrorDownloadBillTitle,
+      downloadErrorText: cms.literalErrorDownloadBillSubtitle,
+      openErrorTitle: cms.literalErrorOpenPdfTitle,
+      openErrorText: cms.literalErrorOpenPdfSubtitle,
+    });
+  }
+
+  private compare(record: NbaModel) {
+    return blockData(async () => {
+      await this.customerView.getData();
+      const document = this.customerView.getDocId();
+      const comparison = await this.comparisons.getCustomerBills(document, record.idCodeAccount, record.getIdBills());
+      return new InvoiceExcessDetailViewModel(comparison, record, this.cms);
+    });
+  }
+}

@@ -1,0 +1,46 @@
+import { readAmount } from '@app/shell/format/amount.pipe';
+import { formatDate } from '@app/shell/format/dates';
+import { CustomerBillsComparisonModel } from '../comparison/customer-bills-comparison.model';
+import { NbaModel } from '../next-best-actions/nba.model';
+import { InvoiceExcessDetailCmsModel } from './invoice-excess-detail.cms-model';
+
+/** One of the two bills. */
+export interface ComparedBill {
+  readonly id: string;
+  readonly monthNumber: string;
+  readonly month: string;
+  readonly year: string;
+  readonly fee: string;
+}
+
+export class InvoiceExcessDetailViewModel {
+  readonly previous: ComparedBill;
+  readonly last: ComparedBill;
+  /** None when the bills are equal, or the difference is no number. */
+  readonly direction?: { text: string; image: string };
+
+  constructor(
+    readonly comparison: CustomerBillsComparisonModel,
+    record: NbaModel,
+    cms: InvoiceExcessDetailCmsModel,
+  ) {
+    const { firstMonthNumber, secondMonthNumber, previousMonthBillFee, lastMonthBillFee } = comparison.headboard;
+    const bill = (id: string, monthNumber: string, date: string, fee: string): ComparedBill => ({
+      id,
+      monthNumber,
+      month: cms.getDateMonth(monthNumber),
+      year: formatDate(date, 'YYYY'),
+      fee,
+    });
+    this.previous = bill(
+      record.idPreviousBill,
+      firstMonthNumber,
+      record.validForIni.startDateTime,
+      previousMonthBillFee,
+    );
+    this.last = bill(record.idLastBill, secondMonthNumber, record.validForEnd.endDateTime, lastMonthBillFee);
+    const difference = readAmount(comparison.headboard.billFeeDifference);
+    if (difference > 0) this.direction = { text: cms.literalHasRisen, image: cms.imageHasRisen.url };
+    if (difference < 0) this.direction = { text: cms.literalHasGoneDown, image: cms.imageHasGoneDown.url };
+  }
+}

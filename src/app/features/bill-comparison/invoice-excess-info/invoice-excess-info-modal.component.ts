@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
+
+/** Tells that the bill has changed. The box that opened it follows its link, on the page beneath. */
+@Component({
+  selector: 'invoice-excess-info-modal',
+  imports: [ModuleBodyHtmlComponent, NoticeCardComponent],
+  template: `
+    <notice-card [id]="id()" [title]="title()">
+      <module-body-html [htmlBody]="htmlBody()" />
+      <button class="button" type="button" (click)="onClick()">Consultar</button>
+    </notice-card>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InvoiceExcessInfoModalComponent implements OnInit {
+  readonly id = input.required<string>();
+  readonly title = input.required<string>();
+  readonly htmlBody = input('');
+  readonly link = input.required<CmsLinkModel>();
+  /** In milliseconds; 0 for never. */
+  readonly timeoutOfClose = input(0);
+  private readonly modals = inject(ModalProvider);
+  private readonly bus = inject(EventBus);
+  private readonly destroyRef = inject(DestroyRef);
+
+  ngOnInit(): void {
+    if (this.timeoutOfClose() <= 0) return;
+    const timer = setTimeout(() => this.modals.closeModalById(this.id()), this.timeoutOfClose());
+    this.destroyRef.onDestroy(() => clearTimeout(timer));
+  }
+
+  protected onClick(): void {
+    this.modals.closeModalById(this.id());
+    this.bus.publish(AppEvents.redirectExcessInvoiceModal, this.link());
+  }
+}

@@ -1,0 +1,63 @@
+import { describe, expect, it } from 'vitest';
+import { pick } from '@testing/form-input';
+import { readText, renderBlock } from '@testing/render-block';
+import { ChangeInvoiceFormatComponent } from './change-invoice-format.component';
+
+const module = {
+  electronicInvoiceType: 'Correo',
+  summaryPaperInvoiceType: 'Corta',
+  detailedPaperInvoiceType: 'Larga',
+  literalSelectButton: 'Cambiar el formato',
+  titleChangeFormatKo: 'No ha ido',
+  userForPatchRequest: 'app',
+};
+
+async function open(medium: string, code: string) {
+  const account = {
+    customerBillPresentationMedia: { name: medium },
+    customerBillFormat: { id: code },
+    billingAddress: [{ id: 'D1' }],
+  };
+  const block = await renderBlock(ChangeInvoiceFormatComponent, {
+    module,
+    customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: account } },
+  });
+  await block.answer({});
+  return block;
+}
+
+describe('change-invoice-format', () => {
+  it.each([
+    ['ELECTRONICA', '300', ['Corta', 'Larga']],
+    ['PAPEL', '300', ['Correo', 'Larga']],
+    ['PAPEL', '301', ['Correo', 'Corta']],
+    ['PAPEL', '', ['Correo', 'Corta', 'Larga']],
+  ])('offers %s %s the other formats, and waits for a choice', async (medium, code, offered) => {
+    const { element } = await open(medium, code);
+    expect([...element.querySelectorAll('label')].map(readText)).toEqual(offered);
+    expect(element.querySelector<HTMLButtonElement>('.button')?.disabled).toBe(true);
+  });
+
+  it.each([
+    ['Correo', { presentationMedia: [{ name: 'Electrónica' }], format: {} }],
+    ['Corta', { presentationMedia: [{ name: 'Papel' }], format: { name: 'Resumida' } }],
+  ])('sends %s, and stays after a refusal inside the answer', async (choice, billStructure) => {
+    const block = await open('PAPEL', '301');
+    await pick(block, choice);
+    await block.tap('Cambiar el formato');
+    await block.answer((request) => {
+      expect(request.request.body).toEqual({
+        billlanguage: 'Español',
+        relatedParty: [
+          { id: '1000-1', role: 'Client ID' },
+          { role: 'Origin Requester', name: 'app' },
+        ],
+        billStructure,
+        contact: [{ contactMedium: [{ '@type': 'Invoice Address', id: 'D1' }] }],
+      });
+      request.flush({ code: 12 });
+    });
+    expect(block.alerts).toEqual(['No ha ido']);
+    expect(block.page.leave).not.toHaveBeenCalled();
+  });
+});

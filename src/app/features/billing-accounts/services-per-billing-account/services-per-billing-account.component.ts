@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
+import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
+import { CustomerAccountModel } from '@app/customer/customer-record/wzq-customer.model';
+import { WzqCustomerProvider } from '@app/customer/customer-record/wzq-customer.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
+import { BilledAccount } from '@app/domain/bills/billed-account';
+import { injectScreenAccount } from '@app/domain/bills/screen-account';
+import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
+import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
+import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
+import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
+import { give } from '@app/shell/navigation/nav-param';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { BankAccountRowComponent } from './bank-account-row.component';
+import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-account.cms-model';
+
+/** Those of an account that is still being set up. */
+const PENDING_STATUSES = ['PENDIENTE_PROCESAR', 'EN_ELABORACION', 'PENDIENTE_ARBOR', 'ERROR_ARBOR'];
+
+/** The accounts that pay for lines, each with its billing address, its bank account and those lines. */
+@Component({
+  selector: 'services-per-billing-account',
+  imports: [
+    AlertWarningNewComponent,
+    BankAccountRowComponent,
+    BlockFrameComponent,
+    FoldingCardComponent,
+    IconButtonComponent,
+    LineRowComponent,
+    ModuleTitleComponent,
+    MyPlanDescriptionsComponent,
+  ],
+  templateUrl: './services-per-billing-account.component.html',
+  styleUrls: ['./editable-row.css', './services-per-billing-account.component.css'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ServicesPerBillingAccountComponent {
+  protected readonly cms = injectCmsModule(new ServicesPerBillingAccountsCmsModel());
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly billed = inject(BilledAccount);
+  private readonly plans = inject(LinePlanProvider);
+  private readonly records = inject(WzqCustomerProvider);
+  private readonly loadAccount = injectScreenAccount();
+  private readonly openLink = injectOpenLink();
+
+  protected readonly pendingNotice = `<strong>${this.cms.literalAccountStateTitle}</strong><br>${this.cms.literalAccountStateDesc}`;
+  protected readonly accounts = blockData(() => this.retrieveCustomerBankAccountsData(), {
+    onEntry: true,
+    isEmpty: (accounts) => !accounts.length,
+  });
+
+  protected goToChangeBillingAddressComponent(accountId: string): void {
+    void this.openLink(this.cms.cmsLinkChangeBillingAddress, give(SharedNavParamKey.billingAccountId, accountId));
+  }
+
+  private async retrieveCustomerBankAccountsData() {
+    const [reference] = await Promise.all([this.loadAccount(), this.plans.getData()]);
+    // An account that is being set up moves on by itself: the next look at it asks again.
+    this.customerView.clean();
+    if (!this.customerView.hasDomiciliationBank(reference.id)) return [];
+    const bankAccounts = await this.getBankAccounts();
+    return this.customerView
+      .getCustomerServicesRelatedWithBillingAccountId()
+      .filter((group) => group.servicesRelatedToBillingAccount.length)
+      .map(({ billingAccountId: id, servicesRelatedToBillingAccount: services }) => {
+        const { status, billingAddress } = this.billed.account(id);
+        return {
+          id,
+          unfolded: id === reference.id,
+          isPending: PENDING_STATUSES.includes(status),
+          address: billingAddress.getFirstPostalContact().getStringAddress(),
+          iban: bankAccounts.find((account) => account.id === id)?.iban ?? '',
+          lines: services.map((service) => this.lineOf(service)),
+        };
+      });
+  }
+
+  /** The rest of the page is of use without them. */
+  private getBankAccounts(): Promise<CustomerAccountModel[]> {
+    return this.records.getData(this.customerView.getDocId()).then(
+      (record) => this.records.getAllCustomerAccounts(record),
+      () => [],
+    );
+  }
+
+  private lineOf(service: CvProductModel) {
+    const profile = this.customerView.getCmsProfileFromUserService(service);
+    const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
+    return {
+      profile,
+      name: isTv ? 'Televisión' : '',
+      number: isTv ? '' : this.customerView.getServiceRelatedPhoneNumber(service, profile),
+      plans: this.plans.describe(service),
+    };
+  }
+}

@@ -1,0 +1,65 @@
+import { environment } from '@env';
+import { CmsModuleModel } from '@app/cms/models/cms-module.model';
+import { JsonRecord } from '@app/shell/json/read-json';
+
+const STRING_PSP_OK = 'Result/OK/';
+const STRING_PSP_KO = 'Result/KO/';
+const PRODUCTION_BUILDS = ['PRO', 'PRO_EDIT'];
+
+const cardKeys = {
+  cidImgTarjetaVisa: 'visa',
+  cidImgTarjetaMastercard: 'mastercard',
+  cidImgTarjetaVisaElectron: 'electron',
+  cidImgTarjeta4b: '4b',
+};
+
+export type PaymentResult = { isPaid: true; segments: string[] } | { isPaid: false };
+
+export class InvoicePaymentCmsModel extends CmsModuleModel {
+  literalImportePago = '';
+  literalDatosTarjeta = '';
+  literalSitioSeguro = '';
+  literalTarjetasAceptadas = '';
+  literalSpinner = '';
+  literalMicroPSPError = '';
+  literalNothingToPay = 'No tienes nada pendiente de pago.';
+  literalTitleOkPay = '';
+  literalSubtitleOkPay = '';
+  literalTitleErrorPay = '';
+  literalSubtitleErrorPay = '';
+  literalPaidNotRegistered = '';
+
+  /** The address of the style sheet for the provider's form, in this build. */
+  css = '';
+  cssPreprod = '';
+  /** Pieces of the addresses of the provider's result pages. */
+  urlIframeOkForPSP = '';
+  urlIframeKoForPSP = '';
+
+  seal = { url: '', name: '' };
+  cards: { url: string; name: string }[] = [];
+
+  protected override readFields(json: JsonRecord): void {
+    super.readFields(json);
+    this.literalPaidNotRegistered ||= 'Hemos recibido tu pago, pero aún no consta en tus facturas. No lo repitas.';
+    this.urlIframeOkForPSP ||= STRING_PSP_OK;
+    this.urlIframeKoForPSP ||= STRING_PSP_KO;
+    if (!PRODUCTION_BUILDS.includes(environment.env.endpointName)) this.css = this.cssPreprod || this.css;
+    const picture = ([key, name]: [string, string]) => {
+      const { url, alternativeText } = this.images.findByCid(json[key]);
+      return { url, name: alternativeText || name };
+    };
+    this.seal = picture(['cidImgVerisignTrusted', 'verising']);
+    this.cards = Object.entries(cardKeys)
+      .map(picture)
+      .filter(({ url }) => url);
+  }
+
+  /** Nothing for a page on the way. The editors say which pages are results; the provider's own mark, which result. */
+  resultOf(address: string): PaymentResult | undefined {
+    if (!address.includes(this.urlIframeOkForPSP) && !address.includes(this.urlIframeKoForPSP)) return undefined;
+    const start = address.indexOf(STRING_PSP_OK);
+    if (start < 0) return { isPaid: false };
+    return { isPaid: true, segments: address.slice(start + STRING_PSP_OK.length).split('/') };
+  }
+}

@@ -1,0 +1,113 @@
+import { TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { describe, expect, it, vi } from 'vitest';
+import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { billJson } from '@testing/bills';
+import { Reply, renderBlock } from '@testing/render-block';
+import { InvoicePaymentComponent } from './invoice-payment.component';
+
+const module = {
+  literalTitleOkPay: 'Pagado',
+  literalTitleErrorPay: 'Rechazado',
+  literalMicroPSPError: 'Sin pasarela',
+  css: 'nuestro.css',
+};
+const FORM = 'https://pago.test/form?back=Result/OK/&urlCss=suyo.css&b=2';
+const PAID = 'https://app.test/Result/OK/600111222/x/2024-04-02/77/XX1111/45.5/C1/abc';
+const unpaid = (id: string, value: number) =>
+  billJson('2024-03', 99, { id, state: 'unpaid', remainingAmount: { value } });
+
+async function open(customerBill = [unpaid('F123', 45.5)], url = FORM) {
+  const block = await renderBlock(InvoicePaymentComponent, {
+    module,
+    customer: { lines: [{ kind: 'mobile', number: '600111222' }] },
+  });
+  const formRequests: string[] = [];
+  await block.answer((request) => {
+    if (request.request.url.includes('getUrlRecobro')) formRequests.push(request.request.url);
+    request.flush({ customerBill, url });
+  });
+  const frame = block.fixture.debugElement.query(By.directive(WebFrameComponent))?.injector.get(WebFrameComponent);
+  const load = (...addresses: string[]) =>
+    addresses.forEach((href) => frame.loaded.emit({ contentWindow: { location: { href } } } as HTMLIFrameElement));
+  return { ...block, formRequests, load };
+}
+
+describe('invoice-payment', () => {
+  it.each([
+    [
+      [unpaid('F123', 45.5)],
+      '45,50',
+      'importe=45.5&msisdn=600111222&tipoPago=Tarjeta&billingAccount=A1&numFactura=123&',
+    ],
+    [[unpaid('F1', 0.1), unpaid('F2', 0.2)], '0,30', /importe=0\.3&.*numFactura=0&/],
+  ])('asks for the form of what remains to be paid, in our style', async (bills, shown, query) => {
+    const { text, element, formRequests } = await open(bills);
+    expect(text()).toContain(`${shown} €`);
+    expect(formRequests[0]).toMatch(query);
+    expect(element.querySelector('iframe')?.src).toBe(FORM.replace('suyo', 'nuestro'));
+  });
+
+  it('asks for no form with nothing to pay', async () => {
+    const { text, formRequests } = await open([billJson('2024-03', 20, { state: 'paid' })]);
+    expect(text()).toBe('No tienes nada pendiente de pago.');
+    expect(formRequests).toEqual([]);
+  });
+
+  it.each(['', 'javascript:alert(1)', 'http://pago.test/form'])('frames nothing at "%s"', async (url) => {
+    const { text, element } = await open(undefined, url);
+    expect(text()).toContain('Sin pasarela');
+    expect(element.querySelector('iframe')).toBeNull();
+  });
+
+  it('registers a payment once, and takes no other page for its result', async () => {
+    const { load, answer, alerts, page } = await open();
+    const reload = vi.fn();
+    TestBed.inject(EventBus).subscribe(AppEvents.invoiceReload, reload);
+    const bodies: unknown[] = [];
+    load(FORM, 'https://app.test/confirmar', FORM, PAID, PAID);
+    await answer((request: TestRequest) => {
+      bodies.push(request.request.body);
+      request.flush({ error: { code: 0 } });
+    });
+    expect(bodies).toEqual([
+      {
+        importe: '45.5',
+        msisdn: '600111222',
+        coComercio: 'C1',
+        numOpOrigen: '77',
+        fechaOpOrigen: '2024-04-02',
+        numeroCifrado: 'abc',
+        mascara: 'XX1111',
+        canal: 'ruravorav',
+        hash: 'abc',
+        billingAccount: { id: 'A1' },
+        customerBill: ['123'],
+      },
+    ]);
+    expect(alerts).toEqual(['Pagado']);
+    expect(reload).toHaveBeenCalledOnce();
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it.each<[string, Reply]>([
+    ['answers 200', { error: { code: 200 } }],
+    ['says nothing', {}],
+    ['is out of reach', (request) => request.error(new ProgressEvent('error'))],
+  ])('tells the customer not to pay again when the register %s', async (_case, reply) => {
+    const { load, answer, alerts } = await open();
+    load(FORM, PAID);
+    await answer(reply);
+    expect(alerts).toEqual([expect.stringMatching(/aún no consta en tus facturas\. No lo repitas\.$/)]);
+  });
+
+  it('registers nothing for a refused card', async () => {
+    const { load, server, alerts } = await open();
+    load(FORM, 'https://app.test/Result/KO/1');
+    expect(alerts).toEqual(['Rechazado']);
+    server.verify();
+  });
+});
