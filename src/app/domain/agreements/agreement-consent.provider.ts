@@ -3,24 +3,39 @@ import { withoutFirstDash } from '@app/shell/format/documents';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_CONSENT_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { injectApiLayerHeaders } from '../orders/api-layer-headers';
 import { AgreementConsentRootModel } from './agreement.model';
+
+/** The customer's id alone asks for all consents; parameters ask for some. */
+export type ConsentQuery = string | Record<string, string>;
+
+/** Under an error code an empty list means that the backend couldn't find out, not that there are no consents. */
+export const tellsConsents = ({ Agreement, error }: AgreementConsentRootModel): boolean =>
+  error.code === 0 || Agreement.getAllAgreements().length > 0;
 
 /** What the customer lets the brand do with their data. */
 @Injectable({ providedIn: 'root' })
 export class AgreementConsentProvider {
   private readonly resource = inject(ResourceClient);
+  private readonly headers = injectApiLayerHeaders();
 
-  /** The query is the customer's id. */
-  getData(query: string, documentType: string, documentId: string): Promise<AgreementConsentRootModel> {
+  /** Resolves with every answer, whatever its error code. */
+  getData(query: ConsentQuery, documentType: string, documentId: string): Promise<AgreementConsentRootModel> {
+    const path = `${AGREEMENT_API}$1/agreementConsent/$2/$3`;
+    const values = [MICROSERVICES_BRAND, documentType, withoutFirstDash(documentId)];
     return this.resource.get({
       serviceId: AGREEMENT_CONSENT_SERVICE_ID,
-      path: `${AGREEMENT_API}$1/agreementConsent/$2/$3?$4`,
-      values: [MICROSERVICES_BRAND, documentType, withoutFirstDash(documentId), query],
+      ...(typeof query === 'string' ? { path: `${path}?$4`, values: [...values, query] } : { path, values, query }),
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
-      key: query,
       timeout: 15000,
+      headers: this.headers(),
       mock: { suffix: 'Get', remote: true },
       read: (body) => new AgreementConsentRootModel(body),
+      mayKeep: tellsConsents,
     });
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(AGREEMENT_CONSENT_SERVICE_ID);
   }
 }

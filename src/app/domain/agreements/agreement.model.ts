@@ -1,9 +1,28 @@
+import { CvCharacteristicListModel } from '@app/customer/customer-view/characteristics.model';
+import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+
+export enum AgreementStatus {
+  ACCEPTED = 'accepted',
+  NON_ACCEPTED = 'non accepted',
+  PENDING = 'pending',
+}
 
 /** What binds the customer for a while, or what they have consented to. */
 export class AgreementModel {
   readonly id: string;
   readonly status: string;
+  readonly name: string;
+  /** The backend's HTML. */
+  readonly description: string;
+  readonly type: string;
+  /** When the customer last answered; "" for never. */
+  readonly completionDate: string;
+  /** The consents that this one hangs under. */
+  readonly associatedAgreementIds: string[];
+  /** The id of the instalment sale that it binds, if any. */
+  readonly href: string;
+  readonly characteristic: CvCharacteristicListModel;
   /** "" for an agreement without an end. */
   readonly agreementPeriod: { readonly endDateTime: string };
 
@@ -11,7 +30,27 @@ export class AgreementModel {
     const agreement = readRecord(json);
     this.id = readText(agreement['id']);
     this.status = readText(agreement['status']);
+    this.name = readText(agreement['name']);
+    this.description = readText(agreement['description']);
+    this.type = readText(agreement['type']);
+    this.completionDate = readText(agreement['completionDate']);
+    this.associatedAgreementIds = readList(agreement['associatedAgreement'], (other) => readText(other['id']));
+    this.href = readText(agreement['href']);
+    this.characteristic = new CvCharacteristicListModel(agreement['characteristic']);
     this.agreementPeriod = { endDateTime: readText(readRecord(agreement['agreementPeriod'])['endDateTime']) };
+  }
+
+  get isAccepted(): boolean {
+    return this.status === AgreementStatus.ACCEPTED;
+  }
+
+  get isPending(): boolean {
+    return this.status === AgreementStatus.PENDING;
+  }
+
+  /** What breaking it costs, in euros with a point before the cents; "" where it doesn't say. */
+  get penaltyAmount(): string {
+    return this.characteristic.getCharacteristicByName('IMPORTE REAL')?.value ?? '';
   }
 }
 
@@ -25,13 +64,24 @@ export class AgreementListModel {
   getAllAgreements(): AgreementModel[] {
     return this.agreements;
   }
+
+  findAgreementById(id: string): AgreementModel | undefined {
+    return this.agreements.find((agreement) => agreement.id === id);
+  }
+
+  /** The first consent bears the date for all; "" while the customer has never completed them. */
+  getCompletionDate(): string {
+    return this.agreements.at(0)?.completionDate ?? '';
+  }
 }
 
 /** The form in which the backend answers about agreements of either kind. */
 export class AgreementConsentRootModel {
   readonly Agreement: AgreementListModel;
+  readonly error: ApiErrorResponseModel;
 
   constructor(json?: Json) {
     this.Agreement = new AgreementListModel(readRecord(json)['Agreement']);
+    this.error = new ApiErrorResponseModel().deserialize(readRecord(json)['error']);
   }
 }

@@ -1,8 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { errorCodeOf } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { injectApiLayerHeaders } from '../orders/api-layer-headers';
+import { getErrorMessage, isConclusive } from './agreement-errors';
 import { AgreementConsentRootModel } from './agreement.model';
 
 const lineTypes: Partial<Record<CmsProfile, string>> = {
@@ -15,9 +19,23 @@ const lineTypes: Partial<Record<CmsProfile, string>> = {
 @Injectable({ providedIn: 'root' })
 export class AgreementProvider {
   private readonly resource = inject(ResourceClient);
+  private readonly logs = inject(LogsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   /** Resolves with every answer: a line without agreements is answered with an error code. */
-  getData(phoneNumber: string, profile: CmsProfile): Promise<AgreementConsentRootModel> {
+  async getData(phoneNumber: string, profile: CmsProfile): Promise<AgreementConsentRootModel> {
+    try {
+      const answer = await this.request(phoneNumber, profile);
+      const message = getErrorMessage(answer.error.code);
+      if (message) this.logs.debugLog('AgreementProvider', message);
+      return answer;
+    } catch (failure) {
+      this.logs.errorLog('AgreementProvider', getErrorMessage(errorCodeOf(failure)));
+      throw failure;
+    }
+  }
+
+  private request(phoneNumber: string, profile: CmsProfile): Promise<AgreementConsentRootModel> {
     return this.resource.get({
       serviceId: AGREEMENT_SERVICE_ID,
       path: `${AGREEMENT_API}agreement/$1/$2?type=$3`,
@@ -25,8 +43,10 @@ export class AgreementProvider {
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
       key: phoneNumber,
       timeout: 15000,
+      headers: this.headers(),
       mock: { suffix: 'Get' },
       read: (body) => new AgreementConsentRootModel(body),
+      mayKeep: isConclusive,
     });
   }
 }

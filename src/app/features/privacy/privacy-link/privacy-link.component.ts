@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginProvider } from '@app/signin/login.provider';
+import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
+import { PrivacyLinkCmsModel } from './privacy-link.cms-model';
+
+/** Leads to the review of the consents the first time, and to their settings from then on. Companies have neither. */
+@Component({
+  selector: 'privacy-link',
+  imports: [CmsPillComponent],
+  template: `
+    @if (!hideLink) {
+      <div class="card"><module-link [cmsModuleInput]="link()" [doClick]="onLinkClick" /></div>
+    }
+  `,
+  styles: `
+    .card {
+      padding-block: var(--space-xs);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PrivacyLinkComponent {
+  private readonly cms = injectCmsModule(new PrivacyLinkCmsModel());
+  private readonly consents = inject(CustomerConsentsProvider);
+  private readonly loading = inject(LoadingProvider);
+  private readonly alerts = inject(AlertProvider);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly openLink = injectOpenLink();
+
+  protected readonly hideLink = inject(LoginProvider).getLoginType() === LoginIdType.CIF;
+  protected readonly link = signal(this.cms.cmsLinkToPrivacyReview);
+  protected readonly onLinkClick = () => void this.openConsents();
+
+  private async openConsents(): Promise<void> {
+    const { cms } = this;
+    const answer = await this.loading
+      .during(this.consents.getAnswer(), cms.literalSpinnerPrivacidad)
+      .catch(() => undefined);
+    if (this.destroyRef.destroyed) return;
+    if (!answer)
+      return this.alerts.tell({
+        kind: 'error',
+        title: cms.literalNavigationErrorTitle,
+        message: cms.literalNavigationErrorSubtitle,
+      });
+    const needsReview = answer.Agreement.getAllAgreements().length > 0 && !answer.Agreement.getCompletionDate();
+    this.link.set(needsReview ? cms.cmsLinkToPrivacyReview : cms.cmsLinkToPrivacyPolicy);
+    await this.openLink(this.link());
+  }
+}

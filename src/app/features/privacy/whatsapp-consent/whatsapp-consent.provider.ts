@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ConsentSegmentType } from '@app/domain/agreements/agreement-modify-consent.provider';
+import { AgreementModel } from '@app/domain/agreements/agreement.model';
+import { NavParam } from '@app/shell/navigation/nav-param';
+import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
+
+const WHATSAPP_CONSENT = '19';
+
+export interface WhatsappConsent {
+  agreement: AgreementModel;
+  /** None while the consent is pending. */
+  isGiven?: boolean;
+}
+
+/** The backend takes a while to tell a saved choice, so for the rest of the session that choice wins. */
+@Injectable({ providedIn: 'root' })
+export class WhatsappConsentProvider {
+  private readonly consents = inject(CustomerConsentsProvider);
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly navigation = inject(NavigationProvider);
+
+  async getConsent(): Promise<WhatsappConsent> {
+    const consents = await this.consents.getConsents(() => ({ type: 'whatsapp' }));
+    const agreement = consents.findAgreementById(WHATSAPP_CONSENT);
+    if (!agreement) throw new Error('the answer lacks the consent');
+    const saved = this.navigation.readSharedNavParams(this.savedKey());
+    return { agreement, isGiven: saved ?? (agreement.isPending ? undefined : agreement.isAccepted) };
+  }
+
+  async updateConsentWhatsapp(value: boolean): Promise<void> {
+    await this.consents.save({ consents: [{ id: WHATSAPP_CONSENT, value }], segment: ConsentSegmentType.WHATSAPP });
+    this.navigation.writeSharedNavParams(this.savedKey(), value);
+  }
+
+  private savedKey(): NavParam<boolean> {
+    return `optionSelectedConsent_${this.customer.getCustomerId()}`;
+  }
+}
