@@ -1,0 +1,24 @@
+import { give } from '@app/shell/navigation/nav-param';
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { dataSharingBlocks } from './data-sharing.blocks';
+import { receiverParam } from './transfers/data-transfer.model';
+
+const giver = { customer: '01234567L', line: '600200201' };
+const sending = { ...giver, params: () => [give(receiverParam, '600200202')], taps: ['Más gigas', 'Compartir'] };
+
+tryBlocks(dataSharingBlocks, {
+  bonoOneHundredGeneric: { line: '600100101', taps: ['Bono 100 MB'], silent: ['multipleServices/'] },
+  bonusDashboard: { line: '600100101', taps: ['Bono 100 MB'], silent: true },
+  historical: giver,
+  linesManagement: { customer: '22100001Z', line: '622150011', taps: ['Activar en todas'] },
+  linkShareGigas: { ...giver, silent: true },
+  megaDepositActivation: { customer: '01234567L', line: '600200204', taps: ['Activar mi hucha'] },
+  // The status box beside them tells why they stay off.
+  shareGigasButton: { ...giver, silent: true },
+  shareGigasPeriodicalButton: { ...giver, silent: true },
+  shareGigasDashboard: giver,
+  shareGigasStep1: giver,
+  shareGigasStep2: sending,
+  shareGigasPeriodicalStep1: { ...giver, taps: ['Cancelar'] },
+  shareGigasPeriodicalStep2: sending,
+});

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { BlockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
+import { FieldComponent } from '@app/shell/form/field.component';
+import { isValidPhoneNumber } from '@app/shell/format/phones';
+import { give } from '@app/shell/navigation/nav-param';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { TwoStepsComponent } from '@app/shell/steps/two-steps.component';
+import { receiverParam } from '../transfers/data-transfer.model';
+import { ShareGigasStep1CmsModel } from './share-gigas-step-1.cms-model';
+
+/** The first step of both kinds of share: one of the customer's other lines, or any typed number. */
+@Component({
+  selector: 'receiver-picker',
+  imports: [BlockFrameComponent, FieldComponent, LineRowComponent, ModuleTitleComponent, TwoStepsComponent],
+  templateUrl: './receiver-picker.component.html',
+  host: { class: 'stack' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ReceiverPickerComponent {
+  readonly cms = input.required<ShareGigasStep1CmsModel>();
+  readonly receivers = input.required<BlockData<string[]>>();
+  private readonly openLink = injectOpenLink();
+  private readonly alerts = inject(AlertProvider);
+
+  protected readonly typedNumber = signal('');
+
+  /** Whether a valid number may receive data is for the backend to say. */
+  protected async goToStep2(phoneNumber: string): Promise<void> {
+    const { cmsLink, alertErrorTitle, alertErrorSubtitle } = this.cms();
+    if (isValidPhoneNumber(phoneNumber)) await this.openLink(cmsLink, give(receiverParam, phoneNumber));
+    else await this.alerts.tell({ kind: 'error', title: alertErrorTitle, message: alertErrorSubtitle });
+  }
+}
