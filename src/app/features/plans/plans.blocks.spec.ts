@@ -7,4 +7,5 @@ tryBlocks(plansBlocks, {
   // The plan is worth showing without the state of the bonus: its switch stays locked.
   myPlans: { silent: ['multipleServices'] },
   detailedPlan: { params: async () => [give(SharedNavParamKey.idProductMoreInfo, 'C_4101')] },
+  listLinkLandLine: { customer: 'X1234567L' },
 });

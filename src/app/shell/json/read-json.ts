@@ -28,3 +28,9 @@ export const readFlag = (value: unknown, yes: string | true = true): boolean => 
 /** Each element read by the given function; no list gives an empty one. */
 export const readList = <T>(value: unknown, read: (element: Json) => T): T[] =>
   Array.isArray(value) ? value.filter((element) => element !== null && element !== undefined).map(read) : [];
+
+/** The named members of a record as texts, empty where it lacks them. */
+export function readTexts<Name extends string>(json: Json, names: readonly Name[]): Record<Name, string> {
+  const record = readRecord(json);
+  return Object.fromEntries(names.map((name) => [name, readText(record[name])])) as Record<Name, string>;
+}

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { MICREPOSITORYBV_API, MICREPOSITORYBV_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { readTexts } from '@app/shell/json/read-json';
 import { environment } from '@env';
 import { ProductOrderErrorModel } from '../order-error.model';
 import { OrderWrite, OrderWriter } from '../order-writer';
-import { readTexts } from '../product-order/product-order-item.model';
 import { CommercialActModel, CommercialActReceipt, PendingContract } from './commercial-act.model';
 
 export const COMMERCIAL_ACT_TIMEOUT = environment.env.apiRestDefaultTimeout;

@@ -1,6 +1,6 @@
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-import { readRelatedParty, readTexts } from '../product-order/product-order-item.model';
+import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
+import { readRelatedParty } from '../product-order/product-order-item.model';
 
 export enum DeliverySiteType {
   /** A courier, to the customer's address. */
@@ -77,10 +77,6 @@ export class GeographicSiteRootModel {
 
   getAllOffice(): GeographicSiteModel[] {
     return this.items.filter(({ description }) => description === DeliverySiteType.ESTAFETA);
-  }
-
-  getOfficeById(id: string): GeographicSiteModel {
-    return this.items.find((site) => site.id === id) ?? new GeographicSiteModel();
   }
 
   /** The office to propose: that of the post code, else the first. */

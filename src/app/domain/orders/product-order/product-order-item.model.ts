@@ -1,10 +1,4 @@
-import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
-
-/** The members of a record that are plain texts. */
-export function readTexts<Name extends string>(json: Json, names: readonly Name[]): Record<Name, string> {
-  const record = readRecord(json);
-  return Object.fromEntries(names.map((name) => [name, readText(record[name])])) as Record<Name, string>;
-}
+import { Json, readList, readNumber, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 
 /** The author is the note's key. In a timeline each note is a step. */
 export const readNote = (json?: Json) => readTexts(json, ['text', 'date', 'author', 'name']);

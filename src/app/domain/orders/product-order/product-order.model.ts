@@ -1,5 +1,5 @@
 import { readOptionalDate } from '@app/shell/json/read-date';
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 import { ProductOrderErrorModel } from '../order-error.model';
 import {
   ProductOrderItemModel,
@@ -9,7 +9,6 @@ import {
   readNote,
   readPlace,
   readRelatedParty,
-  readTexts,
 } from './product-order-item.model';
 
 /** The item about the line or service itself; all others are devices that come with it. */

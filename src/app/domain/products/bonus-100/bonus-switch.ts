@@ -1,16 +1,20 @@
 import { Signal, computed, inject, linkedSignal } from '@angular/core';
-import { blockData } from '@app/cms/block/block-data';
+import { BlockData, blockData } from '@app/cms/block/block-data';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
-import { EventBus } from '@app/shell/events/event-bus';
+import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
+import { Question } from '@app/shell/overlays/alert-content';
+import { escapeHtml } from '@app/shell/format/texts';
 import { Bonus100CmsModel } from './bonus-100.cms-model';
 import { Bonus100Provider } from './bonus-100.provider';
 
 export interface BonusSwitch {
   /** Nothing for a line that doesn't get the switch. */
   readonly bonus: Signal<{ name: string } | undefined>;
+  /** The search for `bonus`, for a block that shows its wait and its failure. */
+  readonly offer: BlockData<unknown>;
   /** What is true of the line; nothing while that is unknown. */
   readonly isActive: Signal<boolean | undefined>;
   /** Where the switch stands: ahead of the truth while a change is under way. */
@@ -20,8 +24,18 @@ export interface BonusSwitch {
   turn(isOn: boolean): Promise<void>;
 }
 
+interface BonusSwitchOptions {
+  /** Without it, switching off asks nothing. */
+  questionBeforeOff?: Question;
+  /** The dashboard's switch follows the changes of the others, and tells nobody of its own. */
+  isOnDashboard?: boolean;
+}
+
 /** The switch of the 100 MB bonus, for the line that the block was created for. */
-export function injectBonusSwitch(cms: Bonus100CmsModel): BonusSwitch {
+export function injectBonusSwitch(
+  cms: Bonus100CmsModel,
+  { questionBeforeOff, isOnDashboard }: BonusSwitchOptions = {},
+): BonusSwitch {
   const provider = inject(Bonus100Provider);
   const analytics = inject(Analytics);
   const bus = inject(EventBus);
@@ -29,16 +43,19 @@ export function injectBonusSwitch(cms: Bonus100CmsModel): BonusSwitch {
   const change = injectChange();
 
   const find = async () => line && provider.find(line, cms.arrayProductsToHideBono100);
-  const bonus = blockData(find, { onEntry: true }).value;
+  const offer = blockData(find, { onEntry: true });
+  const bonus = offer.value;
   // Each answer is a record of its own, so that it also replaces what a change has set since an equal one.
   const state = blockData(async () => line && (await find()) && { isOn: await provider.isActive(line) }, {
     onEntry: true,
   });
   const isActive = linkedSignal(() => state.value()?.isOn);
   const position = linkedSignal(() => !!isActive());
+  if (isOnDashboard) onBusEvent(AppEvents.refreshBonusDashboardData, () => void state.reload());
 
   function onDone(isOn: boolean): void {
     isActive.set(isOn);
+    if (isOnDashboard) return;
     bus.publish(AppEvents.refreshBonusDashboardData);
     analytics.sendEventTrack('miLinea', isOn ? 'activarBono' : 'desactivarBono', 'bono100Mb');
   }
@@ -46,16 +63,13 @@ export function injectBonusSwitch(cms: Bonus100CmsModel): BonusSwitch {
   async function turn(isOn: boolean): Promise<void> {
     if (!line || change.locked()) return;
     position.set(isOn);
-    const question = {
-      title: cms.literalConfirmActivateTitle,
-      message: cms.literalConfirmActivateSubtitle,
-      yes: cms.literalAceptButton,
-      no: cms.literalCancelButton,
-    };
+    const question = isOn
+      ? { title: cms.literalConfirmActivateTitle, message: cms.literalConfirmActivateSubtitle }
+      : questionBeforeOff;
     await change.run({
-      ask: isOn ? question : undefined,
+      ask: question && { ...question, yes: cms.literalAceptButton, no: cms.literalCancelButton },
       send: () => provider.setActive(line, isOn),
-      waitText: (isOn ? cms.literalActivating : cms.literalDesactivating) + (bonus()?.name ?? ''),
+      waitText: (isOn ? cms.literalActivating : cms.literalDesactivating) + escapeHtml(bonus()?.name ?? ''),
       onDone: () => onDone(isOn),
       done: isOn
         ? { title: cms.literalActivated, message: cms.literalSubtitleActivated }
@@ -65,5 +79,12 @@ export function injectBonusSwitch(cms: Bonus100CmsModel): BonusSwitch {
     position.set(!!isActive());
   }
 
-  return { bonus, isActive, position, disabled: computed(() => isActive() === undefined || change.locked()), turn };
+  return {
+    bonus,
+    offer,
+    isActive,
+    position,
+    disabled: computed(() => isActive() === undefined || change.locked()),
+    turn,
+  };
 }

@@ -88,7 +88,7 @@ describe('questions to the catalogue', () => {
       item('3', 'Canal Secundario', 'EXCLUYE'),
       item('4', 'Descodificador'),
     ]);
-    expect([idsOf(list.getAllBasicPacks()), idsOf(list.getAllExtraPacks())]).toEqual([['1'], ['2']]);
+    expect(idsOf(list.getAllExtraPacks())).toEqual(['2']);
     expect([list.getDecoderPack()?.id, list.getShippingCosts()]).toEqual(['4', undefined]);
   });
 });

@@ -45,10 +45,6 @@ export class ProductSpecCharacteristicListModel {
     this.characteristics = readList(json, (characteristic) => new ProductSpecCharacteristicModel(characteristic));
   }
 
-  getAllProductSpecCharacteristic(): readonly ProductSpecCharacteristicModel[] {
-    return this.characteristics;
-  }
-
   findCharactByName(name: string): ProductSpecCharacteristicModel | undefined {
     return this.characteristics.find((characteristic) => characteristic.name === name);
   }

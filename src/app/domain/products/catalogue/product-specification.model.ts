@@ -122,10 +122,6 @@ export class ProductSpecificationListModel {
     this.products = new Map(products.map((product) => [product.id, product]));
   }
 
-  getProductMapByProductNumber(): ReadonlyMap<string, ProductSpecificationModel> {
-    return this.products;
-  }
-
   /** The product with this id, or one whose own id is empty. */
   getProductByProductSpecificationId(id: string): ProductSpecificationModel {
     return this.products.get(id) ?? noProduct;
@@ -136,10 +132,6 @@ export class ProductSpecificationListModel {
     return [...this.products.values()].filter(
       ({ wzqContractible, wzqTypeService }) => wzqContractible === 'SI' && wzqTypeService.toLocaleLowerCase() === type,
     );
-  }
-
-  getAllBasicPacks(): ProductSpecificationModel[] {
-    return this.allOf(TvSubcategory.BASIC_PACK);
   }
 
   getAllExtraPacks(): ProductSpecificationModel[] {

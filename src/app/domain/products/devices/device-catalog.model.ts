@@ -1,11 +1,7 @@
-import { Json, JsonRecord, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readFlag, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 import { CatalogErrorModel } from '../catalog-error.model';
 
 const MAIN_CHARACTERISTICS = 'mainCharacteristics';
-
-/** The texts of a record under those keys. */
-const readTexts = <Key extends string>(record: JsonRecord, ...keys: Key[]) =>
-  Object.fromEntries(keys.map((key) => [key, readText(record[key])])) as Readonly<Record<Key, string>>;
 
 /** This resource sends a single element without its list. */
 const readEach = <T>(json: Json, read: (record: JsonRecord) => T): readonly T[] =>
@@ -13,12 +9,12 @@ const readEach = <T>(json: Json, read: (record: JsonRecord) => T): readonly T[] 
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-const readAttachment = (json: JsonRecord) => readTexts(json, 'id', 'href', 'type', 'url');
-const readCategory = (json: JsonRecord) => readTexts(json, 'name', 'isRoot', 'description');
-const readValue = (json: JsonRecord) => readTexts(json, 'value', 'valueType');
+const readAttachment = (json: JsonRecord) => readTexts(json, ['id', 'href', 'type', 'url']);
+const readCategory = (json: JsonRecord) => readTexts(json, ['name', 'isRoot', 'description']);
+const readValue = (json: JsonRecord) => readTexts(json, ['value', 'valueType']);
 
 const readCharacteristic = (json: JsonRecord) => ({
-  ...readTexts(json, 'name', 'wzqCharCategory'),
+  ...readTexts(json, ['name', 'wzqCharCategory']),
   configurable: readFlag(json['configurable']),
   characteristicAttachment: readEach(json['characteristicAttachment'], readAttachment),
   characteristicValue: readEach(json['characteristicValue'], readValue),
@@ -54,32 +50,33 @@ export class DeviceCharacteristicListModel {
 }
 
 const readSpecification = (json: JsonRecord) => ({
-  ...readTexts(json, 'id', 'href', 'name', 'brand', 'description'),
-  ...readTexts(json, 'wzqLargeDescription', 'wzqFullDescription', 'startDateTime'),
+  ...readTexts(json, ['id', 'href', 'name', 'brand', 'description']),
+  ...readTexts(json, ['wzqLargeDescription', 'wzqFullDescription', 'startDateTime']),
   validFor: readRecord(json['validFor']),
   attachment: readEach(json['attachment'], readAttachment),
   characteristic: new DeviceCharacteristicListModel(json['characteristic']),
 });
 
 const readPrice = (json: JsonRecord) => ({
-  ...readTexts(json, 'name', 'description', 'priceType', 'price', 'currencyCode'),
-  ...readTexts(json, 'dutyFreeAmount', 'taxIncludedAmount', 'taxRate'),
+  ...readTexts(json, ['name', 'description', 'priceType', 'price', 'currencyCode']),
+  ...readTexts(json, ['dutyFreeAmount', 'taxIncludedAmount', 'taxRate']),
   // Only here does the backend write it with a capital.
   wzqTaxRateName: readText(json['WzqTaxRateName']),
-  salesContextCharacteristic: readEach(json['salesContextCharacteristic'], (each) => readTexts(each, 'name', 'value')),
+  salesContextCharacteristic: readEach(json['salesContextCharacteristic'], (each) =>
+    readTexts(each, ['name', 'value']),
+  ),
   relatedProductOffering: readEach(json['relatedProductOffering'], (related) => ({
-    ...readTexts(related, 'id', 'name', 'isBundle'),
+    ...readTexts(related, ['id', 'name', 'isBundle']),
     category: readEach(related['category'], readCategory),
   })),
 });
 
 const readRecommended = (json: JsonRecord) => ({
-  ...readTexts(json, 'id', 'name'),
+  ...readTexts(json, ['id', 'name']),
   category: readEach(json['category'], readCategory),
   productOfferingPrice: readEach(json['productOfferingPrice'], (price) =>
     // "taxIncudedAmount" is the backend's spelling.
-    readTexts(
-      price,
+    readTexts(price, [
       'name',
       'price',
       'currencyCode',
@@ -87,14 +84,14 @@ const readRecommended = (json: JsonRecord) => ({
       'taxIncudedAmount',
       'taxRate',
       'wzqTaxRateName',
-    ),
+    ]),
   ),
 });
 
 const readOffering = (json: JsonRecord) => ({
-  ...readTexts(json, 'id', 'lifecycleStatus', 'description'),
+  ...readTexts(json, ['id', 'lifecycleStatus', 'description']),
   category: readEach(json['category'], readCategory),
-  channel: readEach(json['channel'], (channel) => readTexts(channel, 'href', 'name', 'type')),
+  channel: readEach(json['channel'], (channel) => readTexts(channel, ['href', 'name', 'type'])),
   deviceOfferingPrice: readEach(json['deviceOfferingPrice'], readPrice),
   recommendedProductOffering: readEach(json['recommendedProductOffering'], readRecommended),
 });
@@ -102,7 +99,7 @@ const readOffering = (json: JsonRecord) => ({
 const readEntry = (json: JsonRecord) => ({
   deviceSpecification: readEach(json['deviceSpecification'], readSpecification),
   deviceOffering: readEach(json['deviceOffering'], readOffering),
-  deviceStock: readEach(json['deviceStock'], (stock) => readTexts(stock, 'id', 'quantityInStock')),
+  deviceStock: readEach(json['deviceStock'], (stock) => readTexts(stock, ['id', 'quantityInStock'])),
 });
 
 /** What a device is, what it costs and how many are left. */

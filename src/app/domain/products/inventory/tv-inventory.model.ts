@@ -80,11 +80,6 @@ export class TvInventoryProductsModel {
     return [...this.productsCanal.values()].filter(({ status }) => CONTRACTED.includes(status));
   }
 
-  /** The brand's first. */
-  getTelevisionServices(): ProductInventoryProductModel[] {
-    return [TvServiceType.BRAND, TvServiceType.GROUP].flatMap((type) => this.getServiceTelevisionTv(type) ?? []);
-  }
-
   getServiceTelevisionTv(type: string): ProductInventoryProductModel | undefined {
     return [...this.productsServicesTV.values()].find(({ wzqProductType }) => wzqProductType === type);
   }

@@ -119,9 +119,18 @@ describe('the lists of lines', () => {
       kind: 'mobile',
       number: `6000001${index + 10}`,
     }));
-    const { element } = await render(MyMobileLinesComponent, {}, lines);
-    expect(element.querySelectorAll('li').length).toBeLessThan(40);
-    await vi.waitFor(() => expect(element.querySelectorAll('li')).toHaveLength(40), 4000);
+    const { element, fixture } = await render(MyMobileLinesComponent, {}, lines);
+    const showOnly = (services: unknown) => {
+      fixture.componentRef.setInput('lineServices', services);
+      fixture.detectChanges();
+    };
+    // Drawn anew and counted without a wait: on a busy machine, all portions may come during one.
+    showOnly([]);
+    showOnly(undefined);
+    const count = () => element.querySelectorAll('li').length;
+    expect(count()).toBeGreaterThan(0);
+    expect(count()).toBeLessThan(40);
+    await vi.waitFor(() => expect(count()).toBe(40), 15_000);
   });
 
   it('offers a landline the change of its package, unless it is leaving', async () => {

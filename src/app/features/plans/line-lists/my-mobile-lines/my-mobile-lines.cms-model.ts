@@ -11,7 +11,6 @@ export class MyMobileLinesCmsModel extends CmsModuleModel implements ChangeRateL
   literalEndDate = '';
   literalButtonEndDate = '';
   literalMoreInfo = '';
-  literalChangeRate = '';
   arrayProductsToShowLinkMonolineAdditionalLine = '';
   arrayProductsToShowLinkMultiline = '';
   showChangeRate = true;
