@@ -1,0 +1,93 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectPlace } from '@app/cms/navigation/page-exit';
+import { injectShareLink, isOnlyForPhones } from '@app/cms/navigation/sharing';
+import { Analytics } from '@app/shell/analytics/analytics';
+import { pagesOf } from '@app/shell/navigation/page-stack';
+import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model';
+
+/** The networks on which to tell of a contest, on the page that follows its form. */
+@Component({
+  selector: 'contest-rss-images-rss',
+  template: `
+    @if (networks.length && !hiddenModule) {
+      <section class="card stack">
+        <p>{{ cms.text }}</p>
+        <div class="networks">
+          @for (network of networks; track $index) {
+            <button type="button" [attr.aria-label]="network.name" (click)="onClick(network.link)">
+              <img alt="" [src]="network.url" />
+            </button>
+          }
+        </div>
+      </section>
+    }
+  `,
+  styles: `
+    p {
+      text-align: center;
+    }
+
+    .networks {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      gap: var(--space-m);
+    }
+
+    button {
+      padding: var(--space-xs);
+      border: 0;
+      background: none;
+      cursor: pointer;
+    }
+
+    img {
+      display: block;
+      width: 40px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContestRSSImagesRSSComponent {
+  protected readonly cms = injectCmsModule(new ContestRSSImagesRSSCmsModel());
+  private readonly analytics = inject(Analytics);
+  private readonly navigation = inject(NavigationProvider);
+  private readonly openLink = injectOpenLink();
+  private readonly shareLink = injectShareLink();
+  private readonly place = injectPlace();
+  private isFirstEntry = true;
+
+  protected readonly hiddenModule = this.cms.linksComplete.some(isOnlyForPhones);
+  protected readonly networks = this.cms.imagesComplete
+    .map(({ url, alternativeText }, index) => {
+      const link = this.cms.linksComplete.at(index);
+      return { url, link, name: alternativeText || link?.rrss || link?.title };
+    })
+    .filter(({ url }) => url);
+
+  constructor() {
+    onPageEntered(() => {
+      if (this.isFirstEntry) void this.removeAnsweredForm();
+      this.isFirstEntry = false;
+    });
+  }
+
+  protected onClick(link?: CmsLinkModel): void {
+    if (link?.share) {
+      link.eventAnalytic.sendEvent(this.analytics);
+      void this.shareLink(link, link.title);
+    } else if (link) void this.openLink(link);
+  }
+
+  /** Back must not lead to it. After a reload or a link the page below is the dashboard, which stays. */
+  private async removeAnsweredForm(): Promise<void> {
+    const { stack, element } = this.place;
+    const pages = await pagesOf(stack);
+    const below = pages.findIndex((page) => page.element?.contains(element)) - 1;
+    if (below > 0) await this.navigation.removeViewPrevious(stack, pages[below]);
+  }
+}

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { environment } from '@env';
+import { injectCmsModule } from '@app/cms/block/block';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectLineContacts } from '@app/domain/interactions/line-contacts';
+import { ContestEntry, contestAnswerOf } from '../answer-form/contest-answer';
+import { AnswerFormTexts, ContestAnswerFormComponent } from '../answer-form/contest-answer-form.component';
+import { ContestRSSCmsModel } from './contest-rss.cms-model';
+
+/** A contest of the social networks. The page that follows an answer thanks for it, and offers to share. */
+@Component({
+  selector: 'contest-rss',
+  imports: [ContestAnswerFormComponent, ModuleBodyHtmlComponent, ModuleImageComponent],
+  template: `
+    <contest-answer-form [texts]="texts" [locked]="contacts.locked()" (send)="sendData($event)">
+      <module-image [src]="cms.image.url" [alternativeText]="cms.image.alternativeText" />
+      <module-body-html [htmlBody]="cms.htmlBody" />
+    </contest-answer-form>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContestRSSComponent {
+  protected readonly cms = injectCmsModule(new ContestRSSCmsModel());
+  protected readonly contacts = injectLineContacts();
+  private readonly openLink = injectOpenLink();
+
+  protected readonly texts: AnswerFormTexts = {
+    phone: { label: this.cms.phoneNumber, placeholder: this.cms.placeHolderPhoneNumber },
+    answer: { label: this.cms.answer, placeholder: this.cms.placeHolderAnswer },
+    button: this.cms.buttonTitle,
+    legalText: 'Consulta condiciones legales',
+    legalLink: this.cms.linkToLegalInfo,
+  };
+
+  protected async sendData(entry: ContestEntry): Promise<void> {
+    const answer = contestAnswerOf({ ...entry, email: environment.contestPlaceholderEmail }, this.cms);
+    if (await this.contacts.send(answer)) await this.openLink(this.cms.linkToCmsPage);
+  }
+}

@@ -1,0 +1,67 @@
+import { Injectable, inject } from '@angular/core';
+import { RelatedPartyRequestModel } from '@app/domain/orders/related-party-request.model';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { EndPointId } from '@app/shell/http/endpoints';
+import { usesLocalHeaders } from '@app/shell/http/header-templates';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { FRIEND_PLAN, FRIEND_PLAN_ID } from '@app/shell/http/resource-paths';
+import { readRecord } from '@app/shell/json/read-json';
+import { FriendPlanIndividualModel, FriendPlanResponseModel, readIndividual } from './friend-plan.model';
+
+/** The referral scheme: a customer invites friends, and both get discounts. `documentId` is the customer's own. */
+@Injectable({ providedIn: 'root' })
+export class FriendPlanProvider {
+  private readonly resource = inject(ResourceClient);
+  private readonly utils = inject(AppUtilsProvider);
+
+  getData(documentId: string): Promise<FriendPlanResponseModel> {
+    return this.resource.get({
+      ...this.requestFor(documentId),
+      path: `${FRIEND_PLAN}/individual/$1`,
+      values: [documentId],
+      read: (body) => new FriendPlanResponseModel(body),
+    });
+  }
+
+  /** Where the customer stands as a guest; nothing for one whom nobody invited. */
+  getDataCheckIndividual(documentId: string): Promise<FriendPlanIndividualModel | undefined> {
+    return this.resource.get({
+      ...this.requestFor(documentId),
+      path: `${FRIEND_PLAN}/checkIndividual/$1`,
+      values: [documentId],
+      key: 'checkIndividual',
+      retries: 0,
+      mock: { suffix: 'check' },
+      read: (body) => (readRecord(body)['individual'] ? readIndividual(body['individual']) : undefined),
+    });
+  }
+
+  /** The guest names who invited them. Rejects with the answer when that has a code other than 0. */
+  async postData(documentId: string, inviterDocument: string, inviterNumber: string): Promise<void> {
+    const parties = [
+      new RelatedPartyRequestModel('', 'INVITADO', documentId),
+      new RelatedPartyRequestModel(inviterNumber, 'INVITANTE', inviterDocument),
+    ];
+    try {
+      await this.resource.post({
+        ...this.requestFor(documentId),
+        path: `${FRIEND_PLAN}/individual`,
+        body: { relatedParty: parties.map((party) => party.toJson()) },
+        mock: { suffix: 'Post' },
+        read: (body) => new FriendPlanResponseModel(body),
+        isSuccess: ({ error }) => error.code === 0,
+      });
+    } finally {
+      // A post that got no answer may have arrived.
+      this.resource.cleanAll(FRIEND_PLAN_ID);
+    }
+  }
+
+  private requestFor(documentId: string) {
+    return {
+      serviceId: FRIEND_PLAN_ID,
+      endpoint: EndPointId.MICROSERVICES_OPENAPI,
+      headers: usesLocalHeaders() ? this.utils.createHeaderQmx(null, documentId) : undefined,
+    };
+  }
+}

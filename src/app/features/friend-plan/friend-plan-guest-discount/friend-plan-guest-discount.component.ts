@@ -1,0 +1,113 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
+import { replaceCmsParams } from '@app/shell/format/texts';
+import { DiscountStateComponent } from '../entries/discount-state.component';
+import { FriendPlanStatus } from '../entries/friend-plan.model';
+import { FriendPlanProvider } from '../entries/friend-plan.provider';
+import { injectIsListed, injectMember } from '../entries/member';
+import { FriendPlanGuestDiscountCmsModel } from './friend-plan-guest-discount.cms-model';
+
+interface GuestDiscount {
+  status: string;
+  /** HTML. */
+  amountLiteral: string;
+  /** HTML. */
+  statusLiteral: string;
+  statusNew: string;
+}
+
+const replacePoint = (amount: string) => amount.replace('.', ',');
+
+/** What the customer gets for having been invited. Nothing for everybody else. */
+@Component({
+  selector: 'friend-plan-guest-discount',
+  imports: [DiscountStateComponent, ModuleBodyHtmlComponent, ModuleTitleComponent],
+  template: `
+    @if (individualDiscount().length) {
+      <section class="card">
+        <module-title [title]="cms.title" />
+        <ul class="rows">
+          @for (discount of individualDiscount(); track $index) {
+            <li
+              discount-state
+              [status]="discount.status"
+              [label]="discount.statusNew"
+              [link]="cms.linkMoreInfo"
+              [icon]="cms.iconInfo.url"
+            >
+              <module-body-html [htmlBody]="discount.amountLiteral" />
+              <small class="soft">{{ cms.literalConcept }}</small>
+              @if (discount.statusLiteral) {
+                <module-body-html [htmlBody]="discount.statusLiteral" />
+              }
+            </li>
+          }
+        </ul>
+      </section>
+    }
+  `,
+  styles: `
+    .card {
+      padding-bottom: var(--space-s);
+    }
+
+    small {
+      font-size: var(--text-s);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FriendPlanGuestDiscountComponent {
+  protected readonly cms = injectCmsModule(new FriendPlanGuestDiscountCmsModel());
+  private readonly friendPlan = inject(FriendPlanProvider);
+  private readonly member = injectMember();
+  private readonly isAllowed = injectIsListed(this.cms.listDNI);
+
+  // Each shows without the other.
+  private readonly listed = blockData(async () => (this.isAllowed ? this.getDataIndividual() : []));
+  private readonly announced = blockData(async () => (this.isAllowed && this.cms.callCRM ? this.getDataCheck() : []));
+  protected readonly individualDiscount = computed(() => [
+    ...(this.listed.value() ?? []),
+    ...(this.announced.value() ?? []),
+  ]);
+
+  constructor() {
+    onBusEvent(AppEvents.refreshFriendPlan, () => {
+      void this.listed.restart();
+      void this.announced.restart();
+    });
+  }
+
+  private async getDataIndividual(): Promise<GuestDiscount[]> {
+    const { cms } = this;
+    const answer = await this.friendPlan.getData((await this.member()).documentId);
+    const restTexts = new Map<string, string>([
+      [FriendPlanStatus.ACTIVO, cms.restDiscountActivo],
+      [FriendPlanStatus.FINALIZADO, cms.restDiscountFinalizado],
+      [FriendPlanStatus.CANCELADO, cms.restDiscountCancelado],
+    ]);
+    return answer
+      .getListGuests(cms.promocionalGuests)
+      .flatMap(({ individuals }) => individuals)
+      .map(({ status, amountPending }) => ({
+        status,
+        amountLiteral: replaceCmsParams(cms.currentDiscountI, [replacePoint(amountPending)]),
+        statusLiteral: replaceCmsParams(restTexts.get(status) ?? '', { $2: replacePoint(amountPending) }),
+        statusNew: status,
+      }));
+  }
+
+  private async getDataCheck(): Promise<GuestDiscount[]> {
+    const guest = await this.friendPlan.getDataCheckIndividual((await this.member()).documentId);
+    if (!guest?.status || !guest.amountDiscount || !guest.status.includes(this.cms.listStatus)) return [];
+    const { status, amountDiscount } = guest;
+    const amountLiteral = replaceCmsParams(this.cms.currentDiscountI, [replacePoint(amountDiscount)]);
+    const statusNew = status === 'EN_CURSO' ? this.cms.statusEN_CURSO : '';
+    return [{ status, amountLiteral, statusLiteral: '', statusNew }];
+  }
+}

@@ -1,0 +1,29 @@
+import { Injectable, inject } from '@angular/core';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { COMERCIAL_CAMPAIGN_API, COMERCIAL_CAMPAIGN_ID } from '@app/shell/http/resource-paths';
+import { ComercialCampaignRootModel } from './comercial-campaign.model';
+
+/** The personal offers that the backend holds for the customer's lines. */
+@Injectable({ providedIn: 'root' })
+export class ComercialCampaignProvider {
+  /** An offer has interrupted the customer already. That happens once in a run of the app, whoever signs in. */
+  isShowCampaign = false;
+  private readonly resource = inject(ResourceClient);
+
+  /** All campaigns of all lines or, with both arguments, one campaign with the device that it offers. */
+  getData(idCampaign = '', telephoneNumber = ''): Promise<ComercialCampaignRootModel> {
+    const isDevice = idCampaign && telephoneNumber;
+    return this.resource.get({
+      serviceId: COMERCIAL_CAMPAIGN_ID,
+      path: `${COMERCIAL_CAMPAIGN_API}/campaingManagements`,
+      query: isDevice ? { operation: 'dispositivoCampana', idCampaign, telephoneNumber } : undefined,
+      retries: 0,
+      read: (body) => new ComercialCampaignRootModel(body),
+      mayKeep: ({ error }) => error.isOk,
+    });
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(COMERCIAL_CAMPAIGN_ID);
+  }
+}

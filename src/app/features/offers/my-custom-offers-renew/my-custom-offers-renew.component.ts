@@ -1,0 +1,135 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { officeAddressOf } from '@app/domain/addresses/select-office/office';
+import { injectOfficePicker } from '@app/domain/addresses/select-office/office-picker';
+import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
+import { ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
+import { Choice, ChoicesComponent } from '@app/shell/form/choices.component';
+import { AmountPipe, formatAmount, readAmount } from '@app/shell/format/amount.pipe';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { escapeHtml } from '@app/shell/format/texts';
+import { imageAlert } from '@app/shell/overlays/alert-images';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { GENERIC_OFFER_BANNER } from '../campaigns/campaign-pictures';
+import { ChosenOffer, injectChosenOffer } from '../campaigns/chosen-offer';
+import { DeviceOffer } from '../campaigns/comercial-campaign.model';
+import { injectOfferAcceptance } from '../campaigns/offer-acceptance';
+import { MyCustomOffersRenewCmsModel } from './my-custom-offers-renew.cms-model';
+import { Renewal, RenewalProvider } from './renewal.provider';
+
+/** A new phone in instalments, by courier or to a post office. */
+@Component({
+  selector: 'my-custom-offers-renew',
+  imports: [
+    AcceptConditionsComponent,
+    AmountPipe,
+    BlockFrameComponent,
+    ChoicesComponent,
+    ModuleImageComponent,
+    StepLostComponent,
+  ],
+  templateUrl: './my-custom-offers-renew.component.html',
+  styleUrls: ['../campaigns/offer-page.css', './my-custom-offers-renew.component.css'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MyCustomOffersRenewComponent {
+  protected readonly cms = injectCmsModule(new MyCustomOffersRenewCmsModel());
+  protected readonly offer = injectChosenOffer();
+  protected readonly acceptance = injectOfferAcceptance();
+  protected readonly pickOffice = injectOfficePicker((office) => this.changeOffice(office));
+  protected readonly banner = this.cms.cmsImageRenoveTerminal.url || GENERIC_OFFER_BANNER;
+  protected readonly postOffice = DeliverySiteType.ESTAFETA;
+  private readonly renewals = inject(RenewalProvider);
+  private readonly alerts = inject(AlertProvider);
+
+  protected readonly renewal = blockData(async () => this.offer && this.renewals.getData(this.offer));
+  protected readonly deliverySelected = signal('');
+  protected readonly checked = signal(false);
+  private readonly site = linkedSignal(() => this.renewal.value()?.office);
+  private readonly office = computed(() =>
+    this.site()?.id && !this.cms.deactivateDeliveryPostOffice ? this.site() : undefined,
+  );
+  protected readonly isOfficeWithoutPrice = computed(() => this.office()?.shippingCost === '');
+  /** Whether it can still be bought. */
+  protected readonly status = computed(
+    () =>
+      !this.acceptance.isAccepted() && !!this.renewal.value()?.campaign?.mayBeAccepted(this.cms.literalCodSapDisabled),
+  );
+
+  protected readonly facts = computed(() => {
+    const { cms } = this;
+    const device = this.renewal.value()?.device;
+    if (!device) return [];
+    const money = (amount: string) => formatAmount(amount) + cms.literalEuroSymbol + cms.literalAsterisco;
+    return [
+      { label: cms.literalMobile, value: new PhoneNumberPipe().transform(this.offer?.phoneNumber ?? '') },
+      { label: cms.literalTerminal, value: device.terminal },
+      { label: cms.literalInitialPayment, value: money(device.initialPayment) },
+      { label: cms.literalMonthlyPayment, value: money(device.monthlyPayment) },
+      { label: cms.literalNumberPayment, value: device.numberPayments },
+      { label: cms.literalPermanence, value: `${device.permanence} ${cms.literalMonths}` },
+    ];
+  });
+
+  protected readonly deliveries = computed<Choice[]>(() => {
+    const [renewal, office] = [this.renewal.value(), this.office()];
+    if (!renewal) return [];
+    const courier = {
+      value: DeliverySiteType.MENSAJERO,
+      label: `${this.cms.literalMessenger} ${this.priceOf(renewal.messenger)}`,
+      detail: renewal.deliveryAddress,
+    };
+    if (!office) return [courier];
+    const label = `${this.cms.literalPostOffice} ${this.priceOf(office)}`;
+    return [courier, { value: this.postOffice, label, detail: `${office.name} · ${officeAddressOf(office)}` }];
+  });
+
+  protected popUpZoomTerminal({ terminal, urlImagenTerminal }: DeviceOffer): void {
+    const name = escapeHtml(terminal);
+    this.popUp(name, `<img class="img-100" src="${escapeHtml(urlImagenTerminal)}" alt="${name}">`);
+  }
+
+  /** An alert cleans the HTML of its message. */
+  protected popUpSeeOfferConditions(conditions: string): void {
+    this.popUp(this.cms.literalOfferConditions, conditions);
+  }
+
+  protected acceptOffer(offer: ChosenOffer, { messenger }: Renewal): Promise<void> {
+    const { cms } = this;
+    const wzqProductType = this.deliverySelected();
+    const office = wzqProductType === this.postOffice ? this.office() : undefined;
+    return this.acceptance.accept({
+      offer,
+      category: ProductOrderCategory.ACEPTAR_CAMPANAS_RENOVE,
+      item: { quantity: (office ?? messenger).relatedPartyId, product: { wzqProductType, href: office?.id } },
+      done: {
+        title: cms.literalTitleBuyOk,
+        message: `${cms.literalTextBuyOk} <br><br>${cms.literalSubtextBuyOk} "${cms.literalSeccionBuyOk}"`,
+      },
+      failed: { title: cms.literalCrmErrorTitle, message: cms.literalTextBuyKo },
+      crmError: { title: cms.literalCrmErrorTitle, message: cms.literalCrmErrorSubtitle },
+    });
+  }
+
+  private changeOffice(site: GeographicSiteModel): void {
+    this.site.set(site);
+    if (!this.office() && this.deliverySelected() === this.postOffice) this.deliverySelected.set('');
+  }
+
+  private priceOf({ shippingCost }: GeographicSiteModel): string {
+    const { literalParenthesesOpen, literalParenthesesClose, literalEuroSymbol, literalFree } = this.cms;
+    const price = readAmount(shippingCost) > 0 ? formatAmount(shippingCost) + literalEuroSymbol : literalFree;
+    return literalParenthesesOpen + price + literalParenthesesClose;
+  }
+
+  private popUp(title: string, message: string): void {
+    this.alerts.presentAlert(
+      imageAlert({ title, message, closeHandler: () => undefined, enableBackdropDismiss: true }),
+    );
+  }
+}

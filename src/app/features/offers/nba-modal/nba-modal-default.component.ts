@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { CmsImageModel } from '@app/cms/models/cms-image.model';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
+
+/** The card that `nba-modal` opens. */
+@Component({
+  selector: 'nba-modal-default',
+  imports: [ModuleBodyHtmlComponent, ModuleImageComponent, NoticeCardComponent],
+  template: `
+    <notice-card [id]="id()" [title]="title()">
+      @if (htmlBody1()) {
+        <module-body-html [htmlBody]="htmlBody1()" />
+      }
+      <module-image [src]="image()?.url" [alternativeText]="image()?.alternativeText ?? ''" />
+      @if (htmlBody2()) {
+        <module-body-html [htmlBody]="htmlBody2()" />
+      }
+      @if (textButton()) {
+        <button class="button" type="button" (click)="onClick()">{{ textButton() }}</button>
+      }
+    </notice-card>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NbaModalDefaultComponent {
+  readonly id = input.required<string>();
+  readonly title = input('');
+  readonly htmlBody1 = input('');
+  readonly htmlBody2 = input('');
+  readonly link = input<CmsLinkModel>();
+  readonly image = input<CmsImageModel>();
+  readonly textButton = input('');
+  /** In milliseconds; 0 for never. */
+  readonly timeoutOfClose = input(0);
+  private readonly modals = inject(ModalProvider);
+  private readonly bus = inject(EventBus);
+
+  constructor() {
+    effect((onCleanup) => {
+      if (this.timeoutOfClose() <= 0) return;
+      const timer = setTimeout(() => this.modals.closeModalById(this.id()), this.timeoutOfClose());
+      onCleanup(() => clearTimeout(timer));
+    });
+  }
+
+  protected onClick(): void {
+    this.modals.closeModalById(this.id());
+    if (this.link()) this.bus.publish(AppEvents.redirectNbaModal, this.link());
+  }
+}
