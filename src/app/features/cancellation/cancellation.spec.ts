@@ -45,6 +45,7 @@ describe('the request to cancel', () => {
     idFormPrices: 'p',
     btnProgress: 'Seguir',
     btnSend: 'Pedir',
+    btnComeBack: 'Atrás',
     msgError: 'Falló',
   };
 
@@ -89,13 +90,22 @@ describe('the request to cancel', () => {
     expect(page.leave).toHaveBeenCalledOnce();
   });
 
-  it('starts anew after any result but "OK"', async () => {
-    const { answer, alerts, text, element, page } = await send();
+  it('keeps the lines and the reason after any result but "OK", also through a step back', async () => {
+    const block = await send();
+    const { answer, alerts, tap, element, page, server } = block;
     await answer({ error: { code: 0 } });
     expect(alerts).toEqual(['Falló']);
-    expect(text()).toContain('Seguir');
-    expect(element.querySelector(':checked')).toBeNull();
     expect(page.followLink).not.toHaveBeenCalled();
+
+    await tap('Atrás');
+    expect(element.querySelectorAll(':checked')).toHaveLength(2);
+    await pick(block, '910 111 222');
+    await tap('Seguir');
+    await tap('Pedir');
+    expect(server.expectOne(() => true).request.body).toMatchObject({
+      reason: 'Mudanza',
+      telephoneNumber: [{ id: '600111222' }],
+    });
   });
 
   it('shows the error text when a form is missing', async () => {

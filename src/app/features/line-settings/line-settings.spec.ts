@@ -100,6 +100,13 @@ describe('the settings of a mobile line', () => {
     expect([alerts, posts, on()]).toEqual([['¿Permitir?'], [], ['Datos']]);
   });
 
+  it('gives the third of three dependents to no row', async () => {
+    const texts = { arraySvaTechnicalIdentifier: 'A,B,C', arraySvaDependentId: 'X,Y,Z', A: 'a', B: 'b', C: 'c' };
+    const { flip, posts } = await show(MyLineConfigurationComponent, texts, { says: 'no' });
+    for (const name of ['a', 'b', 'c']) await flip(name);
+    expect(posts).toEqual(['C Alta']);
+  });
+
   it('counts the dependent as off once its parent has gone', async () => {
     const has = { PREMIUM: 'Alta', DEARER: 'Alta' };
     const { on, enabled, flip, posts } = await show(MyLineConfigurationComponent, module, { has });

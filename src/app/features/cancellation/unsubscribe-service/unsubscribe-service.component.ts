@@ -20,6 +20,8 @@ import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { LeaveAnswers } from './leave-answers';
 import { UnsubscribeServiceCmsModel } from './unsubscribe-service.cms-model';
 
+type Step = 1 | 2;
+
 /** The request to cancel lines, in two steps on one page: which lines, and why. */
 @Component({
   selector: 'unsubscribe-service',
@@ -73,13 +75,17 @@ export class UnsubscribeServiceComponent {
 
   /** In the order in which they were picked. */
   private readonly lines = signal<readonly OptionFormItem[]>([]);
-  /** None in the first step. */
-  protected readonly answers = signal<LeaveAnswers | undefined>(undefined);
+  protected readonly linesByForm = computed(() =>
+    this.lineForms.map(({ listOptions }) => listOptions.filter((line) => this.lines().includes(line))),
+  );
+  protected readonly answers = new LeaveAnswers(this.cms.forms);
+  /** Lines and answers outlast a step back and a failure. */
+  protected readonly step = signal<Step>(1);
   /** Set once the backend has the request, which is then never sent again. */
   private readonly requestId = signal<string | undefined>(undefined);
   protected readonly isRecorded = computed(() => this.requestId() !== undefined);
   protected readonly hasOptions = computed(() =>
-    this.answers() ? !!this.answers()?.request() : !!this.lines().length,
+    this.step() === 1 ? !!this.lines().length : !!this.answers.request(),
   );
 
   protected pickLines(form: OptionForm, picked: readonly OptionFormItem[]): void {
@@ -88,17 +94,15 @@ export class UnsubscribeServiceComponent {
   }
 
   protected async progress(): Promise<void> {
-    const reason = this.answers()?.request();
-    if (!reason) return this.showStep(new LeaveAnswers(this.cms.forms));
-    if (this.change.locked()) return;
+    if (this.step() === 1) return this.showStep(2);
+    const reason = this.answers.request();
+    if (!reason) return;
     if (this.isRecorded() || (await this.sendData(reason))) await this.showEnd();
-    else await this.canBack();
   }
 
   protected async canBack(): Promise<void> {
-    if (!this.answers() || this.isRecorded()) return this.close();
-    this.lines.set([]);
-    this.showStep(undefined);
+    if (this.step() === 1 || this.isRecorded()) return this.close();
+    this.showStep(1);
   }
 
   private sendData(reason: UnsubscribeReason): Promise<boolean> {
@@ -125,8 +129,8 @@ export class UnsubscribeServiceComponent {
   }
 
   /** A step is read from its top, also after a long list of lines. */
-  private showStep(answers: LeaveAnswers | undefined): void {
-    this.answers.set(answers);
+  private showStep(step: Step): void {
+    this.step.set(step);
     this.element.focus({ preventScroll: true });
     this.element.scrollIntoView?.({ block: 'start' });
   }

@@ -17,44 +17,52 @@ import { InvoicesListTwelveCmsModel } from './invoices-list-twelve.cms-model';
   selector: 'invoices-list-twelve',
   imports: [BillRowComponent, BlockFrameComponent, IconComponent, ModuleBodyHtmlComponent],
   template: `
+    @if (cms.htmlBody) {
+      <module-body-html [htmlBody]="cms.htmlBody" />
+    }
     <app-block-frame [data]="bills" [errorText]="cms.literalMicroError" [emptyText]="cms.literalNoFacturas">
-      <div [class.card]="!flat()">
-        @if (cms.htmlBody) {
-          <module-body-html [htmlBody]="cms.htmlBody" />
+      <ul class="rows">
+        @for (row of rows(); track $index) {
+          <li>
+            <button
+              bill-row
+              type="button"
+              [heading]="row.date"
+              [period]="row.period"
+              [amount]="row.amount"
+              [state]="row.state"
+              (click)="goToLink(row.id, row.date)"
+            >
+              @if (cms.urlIconAspa.url; as arrow) {
+                <img [src]="arrow" alt="" width="24" height="24" />
+              } @else {
+                <app-icon class="soft" src="assets/icon/siguiente.svg" />
+              }
+            </button>
+          </li>
         }
-        <ul class="rows">
-          @for (row of rows(); track $index) {
-            <li>
-              <button
-                bill-row
-                type="button"
-                [heading]="row.date"
-                [period]="row.period"
-                [amount]="row.amount"
-                [state]="row.state"
-                (click)="goToLink(row.id, row.date)"
-              >
-                @if (cms.urlIconAspa.url; as arrow) {
-                  <img [src]="arrow" alt="" width="24" height="24" />
-                } @else {
-                  <app-icon class="soft" src="assets/icon/siguiente.svg" />
-                }
-              </button>
-            </li>
-          }
-        </ul>
-      </div>
+      </ul>
     </app-block-frame>
   `,
   styles: `
-    .card {
+    :host {
+      display: block;
+    }
+
+    :host(.card) {
       padding-block: var(--space-s);
     }
 
+    /* Its states stand within a card already. */
+    app-block-frame {
+      --shadow: none;
+    }
+
     module-body-html {
-      padding-top: 12px;
+      padding-block: 12px var(--space-s);
     }
   `,
+  host: { '[class.card]': '!flat()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InvoicesListTwelveComponent {

@@ -12,9 +12,9 @@ import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
   selector: 'invoices-pending',
   imports: [BillRowComponent, BlockFrameComponent, ModuleTitleComponent, MonthYearPipe],
   template: `
-    <app-block-frame [data]="bills" emptyText="No tienes facturas pendientes de pago.">
-      <section class="card">
-        <module-title [title]="cms.title" />
+    <section class="card">
+      <module-title [title]="cms.title" />
+      <app-block-frame [data]="bills" emptyText="No tienes facturas pendientes de pago.">
         <ul class="rows">
           @for (row of rows(); track $index) {
             <li>
@@ -28,12 +28,19 @@ import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
             </li>
           }
         </ul>
-      </section>
-    </app-block-frame>
+      </app-block-frame>
+    </section>
   `,
   styles: `
     .card {
       padding-bottom: var(--space-s);
+    }
+
+    /* Its states stand within a card already. */
+    app-block-frame {
+      --shadow: none;
+
+      margin-top: var(--space-s);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

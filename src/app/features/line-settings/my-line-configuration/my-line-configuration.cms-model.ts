@@ -52,12 +52,17 @@ export class MyLineConfigurationCmsModel extends LineSettingsCmsModel {
     const list = (key: string, separator = ',') => readText(json[key]).split(separator);
     this.linkVoicemail = this.links.findByCid(json['cidLinkVoicemail']);
     this.blockable = list('arraySvaDisabled');
-    this.services = list('arraySvaTechnicalIdentifier').flatMap((service, position) =>
-      service ? this.readService(service, (key, separator = '|') => list(key, separator)[position] ?? '') : [],
-    );
+    // Only the first rows may have a dependent: each of them uses up one entry of that list, counted from its end.
+    let lastWithDependent = list('arraySvaDependentId').length;
+    this.services = list('arraySvaTechnicalIdentifier').flatMap((service, position) => {
+      if (!service) return [];
+      const entry: EntryOf = (key, separator = '|') => list(key, separator)[position] ?? '';
+      const dependent = position <= lastWithDependent-- ? entry('arraySvaDependentId', ',') : '';
+      return this.readService(service, dependent, entry);
+    });
   }
 
-  private readService(service: string, entry: EntryOf): ListedService {
+  private readService(service: string, dependent: string, entry: EntryOf): ListedService {
     const name = this.findDescriptionByCmsModuleJsonKey(service);
     const done = { title: this.literalAlertTitle, message: this.literalAlertSubtitle };
     const plain = {
@@ -67,7 +72,6 @@ export class MyLineConfigurationCmsModel extends LineSettingsCmsModel {
       on: { waitText: this.literalActivating + name, done },
       off: { waitText: this.literalDesactivating + name, done },
     };
-    const dependent = entry('arraySvaDependentId', ',');
     if (!dependent || plain.isInverted) return plain;
     const texts = (way: 'Active' | 'Deactive') => ({
       ask: this.question(entry(`arraySvaPopUp${way}Title`), this.literalSvaPopUpSubtitle),
