@@ -1,0 +1,17 @@
+import { inject } from '@angular/core';
+import { Flows } from '@app/cms/flow/flow';
+import { give } from '@app/shell/navigation/nav-param';
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { coordinatesParam, coverageTestFlow } from './coverage-test-flow';
+import { coverageTestBlocks } from './coverage-test.blocks';
+
+const face = 'phone';
+const before = () => inject(Flows).begin(coverageTestFlow, { diagnosticTestLine: '600100101' });
+
+tryBlocks(coverageTestBlocks, {
+  diagnosticTestPermissions: { face, taps: ['Permitir'] },
+  diagnosticTestLines: { face },
+  diagnosticTestAddress: { face, before, taps: ['Comprobar aquí'], silent: ['customerView'] },
+  diagnosticTestOtherAddress: { face, before },
+  diagnosticTestSummary: { face, before, params: () => [give(coordinatesParam, { latitude: 40.4, longitude: -3.7 })] },
+});
