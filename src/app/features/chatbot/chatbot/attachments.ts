@@ -1,0 +1,53 @@
+import { inject } from '@angular/core';
+import { environment } from '@env';
+import { FileDownlaoderProvider } from '@app/device/files/file-downlaoder.provider';
+import { FileOpenerProvider } from '@app/device/files/file-opener.provider';
+import { openExternallyLater } from '@app/shell/native/system-browser';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { within } from '@app/shell/within';
+import { ChatAttachmentModel } from '../conversation/chat-row';
+import { LivePersonProvider } from '../live-agent/live-person.provider';
+import { ChatbotCmsModel } from './chatbot.cms-model';
+
+/** Shows a file that an agent sent, in the phone's viewer or a new tab. Call it straight from the tap. */
+export function injectOpenAttachment(cms: ChatbotCmsModel): (attachment: ChatAttachmentModel) => Promise<void> {
+  const livePerson = inject(LivePersonProvider);
+  const files = inject(FileDownlaoderProvider);
+  const opener = inject(FileOpenerProvider);
+  const loading = inject(LoadingProvider);
+  const alerts = inject(AlertProvider);
+  let isFetching = false;
+
+  /** Gives the text of the failure, if there is one. */
+  async function fetchAndOpenFile(attachment: ChatAttachmentModel): Promise<string | undefined> {
+    const showInTab = environment.env.browserMode ? openExternallyLater() : undefined;
+    let file: string | undefined;
+    try {
+      const address = await livePerson.fetchLivePersonDocumentUrl(attachment.conversationId, attachment.relativePath);
+      if (showInTab) return void showInTab(address);
+      const download = files.downloadFile(address, `File Downloaded.${attachment.fileType.toLowerCase()}`);
+      file = await within(environment.loadingSpinnerLoginAuthTimeout, download);
+    } catch {
+      showInTab?.();
+      return cms.literalDownloadError || 'No hemos podido descargar el archivo.';
+    }
+    try {
+      if (file) await opener.openFile(file);
+      return undefined;
+    } catch {
+      return cms.literalOpeningError || 'No hemos podido abrir el archivo.';
+    }
+  }
+
+  return async (attachment) => {
+    if (isFetching || !attachment.conversationId || !attachment.relativePath) return;
+    isFetching = true;
+    const work = fetchAndOpenFile(attachment);
+    const spinner = loading.createAndPresentLoadingSpinner(undefined, environment.loadingSpinnerLoginAuthTimeout);
+    const failure = await work;
+    isFetching = false;
+    loading.dismissLoadingSpinner(spinner);
+    if (failure) alerts.presentError('Error', failure);
+  };
+}

@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChatbotCmsModel } from './chatbot.cms-model';
+
+/** Where the customer writes. Enter sends; with Shift it begins a new line. */
+@Component({
+  selector: 'chat-input',
+  template: `
+    <textarea
+      #field
+      rows="2"
+      aria-label="Tu mensaje"
+      enterkeyhint="send"
+      [placeholder]="cms().literalPlaceholder"
+      [attr.maxlength]="cms().limiteCaracteres || null"
+      (input)="inputUserMessage.set(field.value)"
+      (keydown.enter)="onEnter($event, field)"
+    ></textarea>
+    <small class="soft">{{ inputUserMessage().length }}/{{ cms().limiteCaracteres }}</small>
+    <!-- The field keeps the focus, and so the keyboard stays up. -->
+    <button type="button" aria-label="Enviar" (mousedown)="$event.preventDefault()" (click)="send(field)">
+      @if (icon()) {
+        <img alt="ico" [src]="icon()" />
+      } @else {
+        Enviar
+      }
+    </button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: var(--space-s);
+      padding: var(--space-s) var(--space-m) calc(var(--space-s) + var(--ion-safe-area-bottom, 0px));
+      background: var(--card);
+      box-shadow: 0 -2px 12px rgb(36 35 71 / 8%);
+    }
+
+    :host([hidden]) {
+      display: none;
+    }
+
+    textarea {
+      min-width: 0;
+      flex: 1;
+      padding: 6px 12px;
+      border: 1px solid var(--field-line);
+      border-radius: var(--radius-m);
+      outline-offset: -1px;
+      outline-width: 2px;
+      background: var(--card);
+      color: var(--ink);
+      font: var(--text-m) / 1.3 var(--ion-font-family);
+      resize: none;
+    }
+
+    textarea::placeholder {
+      color: var(--ink-soft);
+    }
+
+    small {
+      min-width: 7ch;
+      font-size: var(--text-xs);
+      font-variant-numeric: tabular-nums;
+      text-align: center;
+    }
+
+    button {
+      min-width: var(--tap);
+      height: var(--tap);
+      padding: 0;
+      border-radius: 22px;
+      background: none;
+      cursor: pointer;
+    }
+
+    img {
+      display: block;
+      width: var(--tap);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChatInputComponent {
+  readonly cms = input.required<ChatbotCmsModel>();
+  readonly sent = output<string>();
+
+  protected readonly inputUserMessage = signal('');
+  protected readonly icon = computed(() => (this.inputUserMessage() ? this.cms().iconSendOk : this.cms().iconSend).url);
+
+  protected onEnter(event: Event, field: HTMLTextAreaElement): void {
+    // This Enter confirms a word that the keyboard is still composing.
+    if ((event as KeyboardEvent).isComposing) return;
+    event.preventDefault();
+    this.send(field);
+  }
+
+  protected send(field: HTMLTextAreaElement): void {
+    const text = field.value.trim();
+    if (!text) return;
+    field.value = '';
+    this.inputUserMessage.set('');
+    this.sent.emit(text);
+  }
+}

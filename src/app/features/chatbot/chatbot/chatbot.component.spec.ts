@@ -1,0 +1,152 @@
+import { TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { renderBlock } from '@testing/render-block';
+import { Json } from '@app/shell/json/read-json';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { ChatbotComponent } from './chatbot.component';
+
+const module = {
+  literalRestart: 'Reiniciar',
+  literalMicroError: 'Sin conexión',
+  literalErrorWatson: 'Sin agente',
+  literalInfoClose: 'Cerrada',
+  numMessages: '1',
+  listLinks: 'linea',
+  linea: '1',
+  Enlaces: [{ cid: '1', tipo: 'Interno', url: '/ruRavorav/myLine.json' }],
+};
+
+const said = (...text: string[]) => ({ output: { text }, context: { conversation_id: 'w1' } });
+const last = { conversation_id: 'a1', dialogId: 'd1', from: 'agent', message: 'Dime', send_time: '2020-03-02T10:00Z' };
+const withAgent = { history: { messages: [last], lastOriginMessage: last, talkedWithLP: true } };
+const isOpen = { estaAbierta: true };
+
+/** `replies` answers by the last part of a request's path, or its beginning; a number is a failure's status. */
+async function openChat(replies: Record<string, object | number>, storedContext?: object) {
+  const store = { get: async () => storedContext, set: vi.fn().mockResolvedValue(undefined) };
+  const block = await renderBlock(ChatbotComponent, {
+    module,
+    providers: [{ provide: LocalStoreUtilsProvider, useValue: store }],
+  });
+  const all: typeof replies = { history: { messages: [] }, message: said('Hola'), ...replies };
+  const requests: [name: string, body: Json][] = [];
+  const reply = (request: TestRequest) => {
+    const action = request.request.url.split('?')[0].split('/').at(-1) ?? '';
+    const [name, body] = Object.entries(all).find(([key]) => action.startsWith(key)) ?? [action, {}];
+    requests.push([name, request.request.body]);
+    if (typeof body === 'number') request.flush(null, { status: body, statusText: 'KO' });
+    else request.flush(body);
+  };
+  const settle = () => block.answer(reply);
+  await settle();
+  return {
+    ...block,
+    store,
+    replies: all,
+    settle,
+    bodies: (wanted: string) => requests.filter(([name]) => name.startsWith(wanted)).map(([, body]) => body),
+    write: (text: string) => {
+      block.element.querySelector('textarea')!.value = text;
+      return block.tap('Enviar');
+    },
+  };
+}
+
+describe('the chat', () => {
+  beforeEach(() => vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }));
+  afterEach(() => vi.useRealTimers());
+
+  it('goes on with the stored context, and sends quick messages in turn, each with the context before it', async () => {
+    const chat = await openChat({}, { conversation_id: 'ayer' });
+    for (const text of ['  ', '<b>uno</b>', 'dos']) await chat.write(text);
+    await chat.settle();
+    expect(chat.bodies('message')).toEqual([
+      { input: { text: '<b>uno</b>' }, context: { conversation_id: 'ayer' } },
+      { input: { text: 'dos' }, context: { conversation_id: 'w1' } },
+    ]);
+    expect(chat.text()).toContain('<b>uno</b>');
+  });
+
+  it('takes one answer from a group of buttons, and another when that has failed', async () => {
+    const chat = await openChat({
+      message: said('<p class="respuestabotonv"><button>Uno</button><button>Dos</button></p>'),
+    });
+    chat.replies['message'] = 500;
+    await chat.tap('Uno');
+    await chat.tap('Dos');
+    await chat.settle();
+    expect(chat.text()).toContain('Sin conexión');
+    await chat.tap('Dos');
+    await chat.settle();
+    expect(chat.bodies('message').map(({ input }) => input.text)).toEqual(['Hola', 'Uno', 'Dos']);
+  });
+
+  it('drops the answer to a turn from before a restart', async () => {
+    const chat = await openChat({}, {});
+    await chat.write('Un agente');
+    const late = chat.server.expectOne(() => true);
+    await chat.tap('Reiniciar');
+    late.flush({ output: { text: ['Tarde'] }, context: { Agente: true } });
+    await chat.settle();
+    expect(chat.text()).not.toContain('Tarde');
+    expect(chat.bodies('abre')).toEqual([]);
+    expect(chat.store.set.mock.calls).toEqual([['contextRaw', { conversation_id: 'w1' }]]);
+  });
+
+  it.each([
+    [{ estaAbierta: false }, 'finlp'],
+    [{ hayError: true, estaAbierta: true }, 'errorlp'],
+    [500, 'errorlp'],
+  ])('returns to the assistant when the check answers %j', async (comprueba, inicio) => {
+    const chat = await openChat({ ...withAgent, comprueba });
+    expect(chat.bodies('message')).toMatchObject([{ context: { inicio, canal: 'app', MSISDN: '600111222' } }]);
+    expect(chat.text().includes('Sin agente')).toBe(inicio === 'errorlp');
+  });
+
+  it('stays with the agent after an older page, and shows a failed message as such until it is sent again', async () => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, envio: { hayError: true } });
+    chat.replies['history'] = { messages: [] };
+    await chat.tap('Ver mensajes anteriores');
+    await chat.write('Sigo aquí');
+    await chat.settle();
+    expect(chat.text()).toContain('Sigo aquí No enviado. Reintentar Sin conexión');
+    chat.replies['envio'] = isOpen;
+    await chat.tap('Reintentar');
+    await chat.settle();
+    expect(chat.text()).not.toContain('No enviado');
+    const sent = { mensaje: 'Sigo aquí', conversacion: { idConversacion: 'a1', dialogId: 'd1' } };
+    expect(chat.bodies('envio')).toMatchObject([sent, sent]);
+  });
+
+  it.each<[string, (chat: Awaited<ReturnType<typeof openChat>>) => unknown, number]>([
+    ['a restart', (chat) => chat.tap('Reiniciar'), 1],
+    ['leaving', (chat) => chat.fixture.destroy(), 0],
+    [
+      'a second chat above it',
+      (chat) => {
+        chat.replies['history'] = { messages: [] };
+        TestBed.createComponent(ChatbotComponent);
+      },
+      0,
+    ],
+  ])('reads the agent until %s', async (_, end, closings) => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, lectura: [] });
+    vi.advanceTimersByTime(5000);
+    await chat.settle();
+    await end(chat);
+    vi.advanceTimersByTime(5000);
+    await chat.settle();
+    expect([chat.bodies('lectura').length, chat.bodies('terminar').length]).toEqual([1, closings]);
+  });
+
+  it("follows a message's links, but not to a line that the customer lacks", async () => {
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    const links = { Ajena: '/linea?profile=1&phone=699999999', Propia: '/linea', Fuera: 'https://x.example/linea' };
+    const texts = Object.entries(links).map(([name, href]) => `<a href="${href}">${name}</a>`);
+    const chat = await openChat({ message: said(...texts) });
+    for (const name of Object.keys(links)) await chat.tap(name);
+    expect(chat.page.followLink).toHaveBeenCalledOnce();
+    expect(open.mock.calls.map(([address]) => address)).toEqual([links.Fuera]);
+    open.mockRestore();
+  });
+});
