@@ -36,5 +36,7 @@ export default defineConfig(
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    // Such a button draws its own text.
+    rules: { '@angular-eslint/template/elements-content': ['error', { allowList: ['line-row', 'router-row'] }] },
   },
 );

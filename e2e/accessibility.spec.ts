@@ -1,24 +1,13 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
 import { NOTIFICATIONS_API } from '../src/app/shell/http/resource-paths';
+import { check } from './support/accessibility';
+import { openPage } from './support/open-page';
 import { readCode, setSwitch } from './support/sandbox';
 import { home, menu, menuButton } from './support/screens';
 import { signIn, tryToSignIn } from './support/sign-in';
-import { Face, expect, test } from './support/test';
+import { expect, test } from './support/test';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
-/** Fails for what keeps people from using the page on screen; the test goes on with its other pages. */
-async function check(page: Page, name: string): Promise<void> {
-  await expect(page.locator('ion-loading, [aria-busy=true], .waiting[role=status]')).toHaveCount(0);
-  // Without this mode each check opens a tab of its own, for frames of other sites.
-  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
-  const faults = violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .map(({ id, nodes }) => [id, ...nodes.map(({ html }) => html)]);
-  expect.soft(faults, name).toEqual([]);
-}
 
 /** Where a page is more than a menu or an alert: it has one heading that says what it is. */
 async function checkPage(page: Page, name: string): Promise<void> {
@@ -30,31 +19,6 @@ async function enter(page: Page, document?: string): Promise<void> {
   await page.goto('/');
   await signIn(page, document);
   await expect(home(page).getByRole('heading').first()).toBeVisible();
-}
-
-async function openPage(page: Page, face: Face, id: string): Promise<void> {
-  if (face.onPhone) await page.evaluate((id) => window.phone!.deepLink(`brivona://app?page=${id}`), id);
-  else await page.goto(`/#/Home/dashboardWeb/CmsPage/${id}`);
-}
-
-/** These are parts of the app's frame, are reached on a way of their own, or open another program. */
-const isPageOfItsOwn = (id: string) => !/^(dashboard|menu)|\.|^tallerTiendaFuera$/.test(id);
-
-for (const feature of readdirSync('sandbox/cms').filter((folder) => folder !== 'credentials')) {
-  test(`nobody is kept from the pages of ${feature}`, async ({ page, face }) => {
-    test.slow();
-    const ids = readdirSync(`sandbox/cms/${feature}`).map((file) => file.replace(/\.json$/, ''));
-    await enter(page);
-    for (const id of ids.filter(isPageOfItsOwn)) {
-      const file = readFileSync(`sandbox/cms/${feature}/${id}.json`, 'utf8');
-      const { Titulo, EsModal } = (JSON.parse(file) as { Page: Record<string, string> }).Page;
-      await openPage(page, face, id);
-      await expect(page.getByRole('heading', { name: Titulo, level: 1, exact: true })).toBeVisible();
-      await checkPage(page, id);
-      if (EsModal === 'Si') await page.keyboard.press('Escape');
-      else await expect(page).toHaveTitle(`${Titulo} · Mi Brivona`);
-    }
-  });
 }
 
 for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
@@ -85,7 +49,7 @@ for (const document of ['12345678Z', '01234567L', '11111111H', '22222222J']) {
   });
 }
 
-test('nobody is kept from signing in, or from a new password', async ({ page, sandboxUrl }) => {
+test('nobody is kept from signing in, or from a new password', { tag: '@phone' }, async ({ page, sandboxUrl }) => {
   test.slow();
   await page.goto('/');
   await page.getByRole('button', { name: 'Entrar' }).click();
@@ -116,33 +80,37 @@ test('nobody is kept from signing in, or from a new password', async ({ page, sa
   await checkPage(page, 'new password');
 });
 
-test('nobody is kept from what pages unfold, or from a failure', async ({ page, face, sandboxUrl }) => {
-  test.slow();
-  await page.goto('/#/Home/dashboardApp/CmsPage/myConsumptions/1/600200202');
-  await signIn(page, '01234567L');
-  for (const name of ['Datos', 'Mensajes', 'Llamadas']) {
-    await page.getByRole('tab', { name }).click();
-    await check(page, name);
-  }
-  await page.getByRole('button', { name: 'Filtrar' }).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await check(page, 'filter');
-  await page.keyboard.press('Escape');
+test(
+  'nobody is kept from what pages unfold, or from a failure',
+  { tag: '@phone' },
+  async ({ page, face, sandboxUrl }) => {
+    test.slow();
+    await page.goto('/#/Home/dashboardApp/CmsPage/myConsumptions/1/600200202');
+    await signIn(page, '01234567L');
+    for (const name of ['Datos', 'Mensajes', 'Llamadas']) {
+      await page.getByRole('tab', { name }).click();
+      await check(page, name);
+    }
+    await page.getByRole('button', { name: 'Filtrar' }).click();
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await check(page, 'filter');
+    await page.keyboard.press('Escape');
 
-  await openPage(page, face, 'extraAmount');
-  await page.locator('summary').first().click();
-  await check(page, 'extra cost');
+    await openPage(page, face, 'extraAmount');
+    await page.locator('summary').first().click();
+    await check(page, 'extra cost');
 
-  await setSwitch(sandboxUrl, { path: NOTIFICATIONS_API, status: 500 });
-  await openPage(page, face, 'notifications_config');
-  await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
-  await check(page, 'failed block');
-  await openPage(page, face, 'noSuchPage');
-  await expect(page.getByText('No hemos podido abrir la página.')).toBeVisible();
-  await check(page, 'missing page');
-});
+    await setSwitch(sandboxUrl, { path: NOTIFICATIONS_API, status: 500 });
+    await openPage(page, face, 'notifications_config');
+    await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
+    await check(page, 'failed block');
+    await openPage(page, face, 'noSuchPage');
+    await expect(page.getByText('No hemos podido abrir la página.')).toBeVisible();
+    await check(page, 'missing page');
+  },
+);
 
-test('nobody is kept from what alerts say', async ({ page, face, sandboxUrl }) => {
+test('nobody is kept from what alerts say', { tag: '@phone' }, async ({ page, face, sandboxUrl }) => {
   test.slow();
   const alert = page.locator('ion-alert');
   const checkAlert = async (text: string) => {
@@ -174,8 +142,13 @@ async function expectFocusToShow(page: Page): Promise<void> {
   if (!(await focus.count())) return;
   await expect(focus).toBeInViewport();
   const isMarked = await focus.evaluate((control) => {
-    // A text field is marked by its frame, a choice by its label, a button sometimes by its icon.
-    const parts = [control, ...control.children, control.closest('.frame'), control.closest('label')];
+    // A text field is marked by its frame, a choice by its row, a heading with its subtitle, a button sometimes by its icon.
+    const parts = [
+      control,
+      ...control.children,
+      control.closest('.frame, app-choice-row, .titles'),
+      control.closest('label'),
+    ];
     return parts.some((part) => part && getComputedStyle(part).outlineStyle !== 'none');
   });
   expect(isMarked, await focus.evaluate((control) => control.outerHTML)).toBe(true);
@@ -200,7 +173,7 @@ async function expectFocusToStayIn(page: Page, opened: Locator): Promise<void> {
   }
 }
 
-test('the keyboard alone leads from the sign-in to each call, and back', async ({ page }) => {
+test('the keyboard alone leads from the sign-in to each call, and back', { tag: '@desktop' }, async ({ page }) => {
   test.slow();
   const heading = (name: string) => page.getByRole('heading', { name, level: 1, exact: true });
   const press = (key: string) => page.keyboard.press(key);
@@ -243,31 +216,41 @@ test('the keyboard alone leads from the sign-in to each call, and back', async (
   await expect(link).toBeFocused();
 });
 
-test('the menu and a modal keep the focus until they close, and give it back', async ({ page }) => {
-  test.slow();
-  await enter(page);
-  await tabTo(page, menuButton(page));
-  await page.keyboard.press('Enter');
-  await expect(menu(page).getByRole('button').first()).toBeFocused();
-  await expectFocusToStayIn(page, menu(page));
-  await page.keyboard.press('Escape');
-  await expect(menuButton(page)).toBeFocused();
+test(
+  'the menu and a modal keep the focus until they close, and give it back',
+  { tag: '@desktop' },
+  async ({ page }) => {
+    test.slow();
+    await enter(page);
+    await tabTo(page, menuButton(page));
+    await page.keyboard.press('Enter');
+    await expect(menu(page).getByRole('button').first()).toBeFocused();
+    await expectFocusToStayIn(page, menu(page));
+    await page.keyboard.press('Escape');
+    await expect(menuButton(page)).toBeFocused();
 
-  await page.keyboard.press('Enter');
-  await tabTo(page, menu(page).getByRole('button', { name: 'Taller' }));
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('heading', { name: 'Taller', level: 1 })).toBeFocused();
-  const link = page.getByRole('button', { name: 'Página modal' });
-  await tabTo(page, link);
-  await page.keyboard.press('Enter');
-  const modal = page.locator('ion-modal');
-  await expect(page.getByRole('dialog', { name: 'Página modal' })).toBeVisible();
-  await expect(modal.locator(':focus')).toBeVisible();
-  await expectFocusToStayIn(page, modal);
-  await page.keyboard.press('Escape');
-  await expect(modal).toHaveCount(0);
-  await expect(link).toBeFocused();
-  await tabTo(page, page.getByRole('button', { name: 'Volver' }));
-  await page.keyboard.press('Enter');
-  await expect(menuButton(page)).toBeFocused();
-});
+    await page.keyboard.press('Enter');
+    await tabTo(page, menu(page).getByRole('button', { name: 'Acerca de' }));
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('heading', { name: 'Acerca de', level: 1 })).toBeFocused();
+    await tabTo(page, page.getByRole('button', { name: 'Taller' }));
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('heading', { name: 'Taller', level: 1 })).toBeFocused();
+    const link = page.getByRole('button', { name: 'Página modal' });
+    await tabTo(page, link);
+    await page.keyboard.press('Enter');
+    const modal = page.locator('ion-modal');
+    await expect(page.getByRole('dialog', { name: 'Página modal' })).toBeVisible();
+    await expect(modal.locator(':focus')).toBeVisible();
+    await expectFocusToStayIn(page, modal);
+    await page.keyboard.press('Escape');
+    await expect(modal).toHaveCount(0);
+    await expect(link).toBeFocused();
+    await tabTo(page, page.getByRole('button', { name: 'Volver' }));
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('button', { name: 'Taller' })).toBeFocused();
+    await tabTo(page, page.getByRole('button', { name: 'Volver' }));
+    await page.keyboard.press('Enter');
+    await expect(menuButton(page)).toBeFocused();
+  },
+);

@@ -1,5 +1,5 @@
 import { endTrouble, setSwitch, takeRequests } from './support/sandbox';
-import { home, menu, menuButton } from './support/screens';
+import { menu, menuButton, usageLink } from './support/screens';
 import { signIn, tryToSignIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -15,20 +15,20 @@ const needed = [
 ];
 
 for (const { what, path, trouble } of needed) {
-  test(`a sign-in without ${what} says so, and works once the trouble is over`, async ({
-    page,
-    sandboxUrl,
-    consoleErrors,
-  }) => {
-    await setSwitch(sandboxUrl, { path, ...trouble });
-    await page.goto('/');
-    await tryToSignIn(page);
-    await expect(page.getByText('Inténtalo más tarde')).toBeVisible();
-    await endTrouble(sandboxUrl);
-    await page.getByRole('button', { name: 'Entrar' }).click();
-    await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
-    expect(ownErrors(consoleErrors)).toEqual([]);
-  });
+  test(
+    `a sign-in without ${what} says so, and works once the trouble is over`,
+    { tag: '@desktop' },
+    async ({ page, sandboxUrl, consoleErrors }) => {
+      await setSwitch(sandboxUrl, { path, ...trouble });
+      await page.goto('/');
+      await tryToSignIn(page);
+      await expect(page.getByText('Inténtalo más tarde')).toBeVisible();
+      await endTrouble(sandboxUrl);
+      await page.getByRole('button', { name: 'Entrar' }).click();
+      await expect(usageLink(page)).toBeVisible();
+      expect(ownErrors(consoleErrors)).toEqual([]);
+    },
+  );
 }
 
 /** All others of the sign-in and the dashboard, at once. */
@@ -52,7 +52,7 @@ for (const { how, trouble } of troubles) {
     await setSwitch(sandboxUrl, { path: `/${waitedFor}|${others}/`, ...trouble });
     await page.goto('/');
     await signIn(page);
-    await expect(home(page).getByText('Ver mi consumo')).toBeVisible({ timeout: 10_000 });
+    await expect(usageLink(page)).toBeVisible({ timeout: 10_000 });
     await menuButton(page).click();
     await expect(menu(page).getByText('No hemos podido cargar el menú')).toBeVisible({ timeout: 15_000 });
     await menu(page).getByRole('button', { name: 'Cerrar sesión' }).click();
@@ -73,24 +73,32 @@ const pages = [
 ];
 
 for (const { pageId, path, message, data } of pages) {
-  test(`the page ${pageId} says what is missing, and brings it at the next try`, async ({ page, sandboxUrl }) => {
-    await setSwitch(sandboxUrl, { path, status: 500 });
-    await page.goto(`/?page=${pageId}&profile=mobile&msisdn=600100101`);
-    await signIn(page);
-    const shown = page.locator('page-cms-content');
-    await expect(shown.getByText(message)).toBeVisible();
-    await endTrouble(sandboxUrl);
-    await shown.getByRole('button', { name: 'Reintentar' }).click();
-    await expect(shown.getByText(data).first()).toBeVisible();
-    await expect(shown.getByText(message)).toBeHidden();
-  });
+  test(
+    `the page ${pageId} says what is missing, and brings it at the next try`,
+    { tag: '@phone' },
+    async ({ page, sandboxUrl }) => {
+      await setSwitch(sandboxUrl, { path, status: 500 });
+      await page.goto(`/?page=${pageId}&profile=mobile&msisdn=600100101`);
+      await signIn(page);
+      const shown = page.locator('page-cms-content');
+      await expect(shown.getByText(message)).toBeVisible();
+      await endTrouble(sandboxUrl);
+      await shown.getByRole('button', { name: 'Reintentar' }).click();
+      await expect(shown.getByText(data).first()).toBeVisible();
+      await expect(shown.getByText(message)).toBeHidden();
+    },
+  );
 }
 
-test('switches that answer as if the session had expired are let be', async ({ page, sandboxUrl }) => {
-  await setSwitch(sandboxUrl, { path: 'featureToggles', expire: 'microservice' });
-  await page.goto('/');
-  await signIn(page);
-  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
-  const asked = (await takeRequests(sandboxUrl)).filter((request) => request.includes('featureToggles'));
-  expect(asked.length).toBeLessThan(6);
-});
+test(
+  'switches that answer as if the session had expired are let be',
+  { tag: '@desktop' },
+  async ({ page, sandboxUrl }) => {
+    await setSwitch(sandboxUrl, { path: 'featureToggles', expire: 'microservice' });
+    await page.goto('/');
+    await signIn(page);
+    await expect(usageLink(page)).toBeVisible();
+    const asked = (await takeRequests(sandboxUrl)).filter((request) => request.includes('featureToggles'));
+    expect(asked.length).toBeLessThan(6);
+  },
+);

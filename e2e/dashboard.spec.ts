@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { watchRequests } from '../scripts/support/rest';
 import { setSwitch, takeRequests } from './support/sandbox';
-import { home, menu, menuButton } from './support/screens';
+import { home, menu, menuButton, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -31,68 +31,74 @@ async function expectLine(page: Page, name: string, text: string): Promise<void>
   await expect(home(page).getByText(text)).toBeVisible();
 }
 
-test('a phone changes to the line that is swiped, tapped or chosen in the menu', async ({ page, face, sandboxUrl }) => {
-  test.skip(!face.onPhone, 'a browser has no line selector');
-  await page.goto('/');
-  await signIn(page);
-  await expectLine(page, '910 100 100', 'Llamadas sin límite');
-  await swipe(page, 300, 160);
-  await expectLine(page, '610 100 103', 'Tus llamadas');
-  await line(page, 'Tamsel TV').click();
-  await expectLine(page, 'Tamsel TV', 'Tu televisión');
+test(
+  'a phone changes to the line that is swiped, tapped or chosen in the menu',
+  { tag: '@phone' },
+  async ({ page, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page);
+    await expectLine(page, '910 100 100', 'Llamadas sin límite');
+    await swipe(page, 300, 160);
+    await expectLine(page, '610 100 103', 'Tus llamadas');
+    await line(page, 'Tamsel TV').click();
+    await expectLine(page, 'Tamsel TV', 'Tu televisión');
 
-  await openMenu(page);
-  await menu(page).getByRole('button', { name: 'Cambiar de línea' }).click();
-  await menu(page).getByRole('button', { name: 'Bruno' }).click();
-  await expectLine(page, 'Bruno', 'Datos sin límite');
+    await openMenu(page);
+    await menu(page).getByRole('button', { name: 'Cambiar de línea' }).click();
+    await menu(page).getByRole('button', { name: 'Bruno' }).click();
+    await expectLine(page, 'Bruno', 'Datos sin límite');
 
-  // The phone's copy is there before the CMS.
-  await setSwitch(sandboxUrl, { path: 'dashboardApp', hang: true });
-  await page.reload();
-  await expectLine(page, '910 100 100', 'Llamadas sin límite');
-});
+    // The phone's copy is there before the CMS.
+    await setSwitch(sandboxUrl, { path: 'dashboardApp', hang: true });
+    await page.reload();
+    await expectLine(page, '910 100 100', 'Llamadas sin límite');
+  },
+);
 
-test('a browser’s dashboard is about the line whose page the customer has opened', async ({ page, face }) => {
-  test.skip(face.onPhone, 'a phone has a line selector');
-  await page.goto('/');
-  await signIn(page);
-  await expect(home(page).getByText('Usados de 20 GB')).toBeVisible();
-  await home(page).getByRole('link', { name: '600 100 102' }).click();
-  await expect(page.locator('page-cms-content').getByText('Datos sin límite')).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
-  await expect(home(page).locator('line-selector').getByText('600 100 102')).toBeVisible();
-  await expect(home(page).getByText('Datos sin límite')).toBeVisible();
-  await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
+test(
+  'a browser’s dashboard is about the line whose page the customer has opened',
+  { tag: '@desktop' },
+  async ({ page }) => {
+    await page.goto('/');
+    await signIn(page);
+    await expect(usageLink(page)).toBeVisible();
+    await expect(home(page).getByText(/Usados de|Gasto extra/)).toHaveCount(0);
+    await home(page).getByRole('button', { name: '600 100 102' }).click();
+    await expect(page.locator('page-cms-content').getByText('Datos sin límite')).toBeVisible();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(home(page).locator('line-selector').getByText('600 100 102')).toBeVisible();
+    await expect(home(page).getByText('Datos sin límite')).toBeVisible();
+    await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
 
-  await home(page).getByRole('link', { name: 'Tamsel TV' }).click();
-  // The dashboard has a link of this name too.
-  await page.locator('page-cms-content').getByRole('button', { name: 'Mi consumo' }).click();
-  await expect(page.getByText('La casa del acantilado')).toBeVisible();
-});
+    await home(page).getByRole('button', { name: 'Tamsel TV Familiar' }).click();
+    // The dashboard has a link of this name too.
+    await page.locator('page-cms-content').getByRole('button', { name: 'Mi consumo' }).click();
+    await expect(page.getByText('La casa del acantilado')).toBeVisible();
+  },
+);
 
-test('quick taps end on the last line, and nothing of the others comes after it', async ({
-  page,
-  face,
-  sandboxUrl,
-}) => {
-  test.skip(!face.onPhone, 'a browser has no line selector');
-  await page.goto('/');
-  await signIn(page);
-  await expectLine(page, '910 100 100', 'Llamadas sin límite');
-  await setSwitch(sandboxUrl, { path: 'profile=TV', delay: 600 });
-  await setSwitch(sandboxUrl, { path: '/usageReport.*600100101/', delay: 600 });
-  const late = page.waitForResponse(/usageReport.*600100101/);
-  // Quicker than the spinner that covers the page.
-  for (const name of ['Tamsel TV', '600 100 101']) await line(page, name).dispatchEvent('click');
-  await expect.poll(() => takeRequests(sandboxUrl)).toContainEqual(expect.stringMatching(/usageReport.*600100101/));
-  await line(page, 'Bruno').dblclick();
-  await expectLine(page, 'Bruno', 'Datos sin límite');
-  await late;
-  await expectLine(page, 'Bruno', 'Datos sin límite');
-  await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
-  await openMenu(page);
-  await expect(menu(page).getByText('600 100 102')).toBeVisible();
-});
+test(
+  'quick taps end on the last line, and nothing of the others comes after it',
+  { tag: '@phone' },
+  async ({ page, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page);
+    await expectLine(page, '910 100 100', 'Llamadas sin límite');
+    await setSwitch(sandboxUrl, { path: 'profile=TV', delay: 600 });
+    await setSwitch(sandboxUrl, { path: '/usageReport.*600100101/', delay: 600 });
+    const late = page.waitForResponse(/usageReport.*600100101/);
+    // Quicker than the spinner that covers the page.
+    for (const name of ['Tamsel TV', '600 100 101']) await line(page, name).dispatchEvent('click');
+    await expect.poll(() => takeRequests(sandboxUrl)).toContainEqual(expect.stringMatching(/usageReport.*600100101/));
+    await line(page, 'Bruno').dblclick();
+    await expectLine(page, 'Bruno', 'Datos sin límite');
+    await late;
+    await expectLine(page, 'Bruno', 'Datos sin límite');
+    await expect(home(page).getByText('Usados de 20 GB')).toBeHidden();
+    await openMenu(page);
+    await expect(menu(page).getByText('600 100 102')).toBeVisible();
+  },
+);
 
 test('each page of the menu opens', async ({ page, consoleErrors }) => {
   test.slow();
@@ -120,19 +126,19 @@ test('the first sign-in asks for everything once, and a return to the dashboard 
   const rest = watchRequests(page);
   await page.goto('/');
   // Comes seconds after everything else.
-  const lastRequest = page.waitForResponse(/agreementConsent/);
+  const lastRequest = page.waitForResponse(/agreementConsent.*\?\d+$/);
   await signIn(page);
-  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
+  await expect(usageLink(page)).toBeVisible();
   await rest();
   const first = await takeRequests(sandboxUrl);
   expect(first).toContainEqual(expect.stringContaining('customerView'));
   expect(first).toEqual([...new Set(first)]);
 
   const visitConsumption = async () => {
-    await home(page).getByText('Ver mi consumo').click();
+    await usageLink(page).click();
     await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
     await page.getByRole('button', { name: 'Volver' }).click();
-    await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
+    await expect(usageLink(page)).toBeVisible();
     await rest();
   };
   await visitConsumption();

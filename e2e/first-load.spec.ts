@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -34,7 +35,7 @@ test('the code of the dashboard comes while the customer types', async ({ page }
   const late: string[] = [];
   page.on('request', (request) => request.resourceType() === 'script' && late.push(request.url()));
   await signIn(page);
-  await expect(page.getByText('Ver mi consumo')).toBeVisible();
+  await expect(usageLink(page)).toBeVisible();
   // Some small services are left, which load with the first call.
   expect(late.length).toBeLessThan(12);
 });

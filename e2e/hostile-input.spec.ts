@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { home } from './support/screens';
+import { home, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -11,9 +11,6 @@ declare global {
 }
 
 const markup = `<img src="https://elsewhere.example/a" onerror="window.intruder='picture'"><script>intruder='script'</script>`;
-
-// The browser's own copies of files would hide what leaves the page.
-test.use({ serviceWorkers: 'block' });
 
 /** Whatever the page asks of strangers, and the windows that it opens. */
 function watch(page: Page, sandboxUrl: string): string[] {
@@ -43,7 +40,7 @@ test('a link from outside opens pages of the CMS and nothing else', async ({
   const left = watch(page, sandboxUrl);
   await page.goto('/');
   await signIn(page);
-  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
+  await expect(usageLink(page)).toBeVisible();
   for (const pageId of pageIds) {
     const asked = page.waitForRequest((request) =>
       request.url().includes(`/ruRavorav/${encodeURIComponent(pageId)}.json`),
@@ -51,6 +48,8 @@ test('a link from outside opens pages of the CMS and nothing else', async ({
     const query = `?page=${encodeURIComponent(pageId)}&msisdn=${encodeURIComponent(markup)}`;
     if (face.onPhone) {
       await page.evaluate((link) => window.phone!.deepLink(link), `brivona://app${query}`);
+      // A message takes the place of a link that is still on its way.
+      await asked;
       await page.evaluate((link) => window.phone!.push({ link, tapped: true }), `${query}&notificationId=../1`);
     } else
       await page.goto(`/#/Home/dashboardWeb/CmsPage/${encodeURIComponent(pageId)}/1/${encodeURIComponent(markup)}`);

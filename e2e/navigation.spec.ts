@@ -1,21 +1,23 @@
 import type { Locator, Page } from '@playwright/test';
+import { openPage } from './support/open-page';
 import { setSwitch } from './support/sandbox';
 import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
 /** The page has come to rest: the one before it has left the screen. */
-const expectPage = (screen: Page | Locator, name: string) =>
-  expect(screen.getByRole('banner').getByRole('heading')).toHaveText([name]);
+async function expectPage(screen: Page | Locator, name: string): Promise<void> {
+  await expect(screen.getByRole('banner').getByRole('heading')).toHaveText([name]);
+  // A page is built a moment before it enters, and only then gets its address and its entry in the history.
+  await expect(screen.locator('.ion-page-invisible')).toHaveCount(0);
+}
 
 /** The phone's own button, or the browser's. */
 const goBack = (page: Page, face: Face) => (face.onPhone ? page.evaluate(() => window.phone!.back()) : page.goBack());
 
 async function openWorkshop(page: Page): Promise<void> {
-  await page.goto('/');
+  await page.goto('/?page=taller');
   await signIn(page);
-  await menuButton(page).click();
-  await menu(page).getByRole('button', { name: 'Taller' }).click();
   await expectPage(page, 'Taller');
 }
 
@@ -103,21 +105,46 @@ test('a session that expires within a modal leaves nothing of it above the sign-
   await expect(home(page)).toBeVisible();
 });
 
-test('a browser starts the app without a network, and keeps nothing but its files', async ({ page, context, face }) => {
-  test.skip(face.onPhone, 'the files are on the phone');
+test('an address entered as a modal closes opens its page', { tag: '@desktop' }, async ({ page, face }) => {
   await page.goto('/');
   await signIn(page);
-  await expect(home(page)).toBeVisible();
-  await page.reload();
-  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
-  const readStored = () =>
-    page.evaluate(async () => {
-      const requests = await (await caches.open('brivona-files')).keys();
-      return requests.map(({ url }) => new URL(url).pathname);
-    });
-  await expect.poll(readStored).toContain('/');
-  expect((await readStored()).filter((path) => !/^\/(assets\/.+|[^/]*)$/.test(path))).toEqual([]);
-  await context.setOffline(true);
-  await page.reload();
-  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  // As soon as the browser has stepped back, and while it still does.
+  for (const moment of ['after', 'during']) {
+    await openPage(page, face, 'tallerModal');
+    await expect(page.locator('ion-modal :focus')).toBeVisible();
+    await page.evaluate((moment) => {
+      const enter = () => (location.hash = '#/Home/dashboardWeb/CmsPage/tallerTextos');
+      if (moment === 'after') return addEventListener('popstate', () => setTimeout(enter), { once: true });
+      history.back = () => {
+        history.back = History.prototype.back;
+        history.back();
+        enter();
+      };
+    }, moment);
+    await page.keyboard.press('Escape');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await expectPage(page, 'Textos e imagen');
+    await expect(page).toHaveTitle('Textos e imagen · Mi Brivona');
+    await page.goBack();
+    await expect(home(page)).toBeVisible();
+  }
 });
+
+test(
+  'signed out, the way forward opens a public page at once, and only then',
+  { tag: '@desktop' },
+  async ({ page }) => {
+    await page.goto('/');
+    await menuButton(page).click();
+    await menu(page).getByRole('button', { name: 'Ayuda' }).click();
+    await expectPage(page, 'Ayuda');
+    await page.goBack();
+    await expect(page.locator('page-cms-content')).toHaveCount(0);
+    await page.goForward();
+    await expectPage(page, 'Ayuda');
+    await page.goBack();
+    await signIn(page);
+    await expect(home(page).getByRole('heading').first()).toBeVisible();
+    await expect(page.locator('page-cms-content')).toHaveCount(0);
+  },
+);

@@ -1,14 +1,15 @@
 import { readCode } from './support/sandbox';
-import { home } from './support/screens';
+import { home, menu, menuButton } from './support/screens';
+import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const roads = [
-  { document: '12345678Z', receiver: '600 100 102' },
-  { document: 'X1234567L', receiver: 'olivia.bennett@correo.example' },
+  { document: '12345678Z', receiver: '600 100 102', tag: '@phone' },
+  { document: 'X1234567L', receiver: 'olivia.bennett@correo.test', tag: '@desktop' },
 ];
 
-for (const { document, receiver } of roads) {
-  test(`a new password by a code to ${receiver}`, async ({ page, sandboxUrl }) => {
+for (const { document, receiver, tag } of roads) {
+  test(`a new password by a code to ${receiver}`, { tag }, async ({ page, sandboxUrl }) => {
     await page.goto('/');
     await page.getByLabel('NIF - NIE - CIF').fill(document);
     await page.getByLabel('Contraseña', { exact: true }).fill('Olvidada1');
@@ -17,6 +18,10 @@ for (const { document, receiver } of roads) {
     const line = page.getByRole('radio', { name: receiver });
     const code = page.getByRole('button', { name: 'Recibir una clave y escribirla aquí' });
     await code.waitFor();
+    // The way that ends in a new password is the one that stands out.
+    await expect(page.locator('verify-mobile, verify-email').locator('.button:not(.secondary)')).toHaveText(
+      await code.innerText(),
+    );
     if (await line.count()) await line.check();
     await code.click();
     await expect(page.getByText(`Hemos enviado una clave de 8 cifras a ${receiver}`)).toBeVisible();
@@ -27,7 +32,7 @@ for (const { document, receiver } of roads) {
     await field.fill('00000000');
     await goOn.click();
     await expect(page.getByRole('alert')).toHaveText('La clave no es correcta. Revísala, por favor.');
-    await field.fill(await readCode(sandboxUrl));
+    await field.fill((await readCode(sandboxUrl)).replace(/^.{4}/, '$& '));
     await goOn.click();
 
     await page.getByLabel('Nueva contraseña').fill('Almendro14');
@@ -43,3 +48,16 @@ for (const { document, receiver } of roads) {
     await expect(home(page)).toBeVisible();
   });
 }
+
+test('who signs in after a reload in the recovery is not led back into it', { tag: '@desktop' }, async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
+  await expect(page).toHaveURL(/newPasswordUser/);
+  await page.reload();
+  const asked = page.waitForResponse(/newPasswordUser\.json/);
+  await signIn(page);
+  await asked;
+  await menuButton(page).click();
+  await expect(menu(page).getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport();
+  await expect(page.locator('page-cms-content, ion-toast')).toHaveCount(0);
+});

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readRequests, setSwitch } from './support/sandbox';
-import { home, menuButton } from './support/screens';
+import { home, menuButton, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -46,50 +46,54 @@ test('a phone signs the customer in again after a restart, a browser asks for th
   else await expect(page.getByLabel('NIF - NIE - CIF')).toHaveValue('12345678Z');
 });
 
-test('who signs in or out in one window of a browser does so in all', async ({ page, context, face }) => {
-  test.skip(face.onPhone, 'an app has one window');
-  const other = await context.newPage();
-  for (const window of [page, other]) {
-    await window.goto('/');
-    await signIn(window);
-  }
-  await expect(home(page)).toBeVisible();
-  await other.reload();
-  await signIn(other, '01234567L');
-  await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
-  await signIn(page, '01234567L');
-  await expect(home(other)).toBeVisible();
+test(
+  'who signs in or out in one window of a browser does so in all',
+  { tag: '@desktop' },
+  async ({ page, context }) => {
+    // Three starts of the app and four sign-ins.
+    test.slow();
+    const other = await context.newPage();
+    for (const window of [page, other]) {
+      await window.goto('/');
+      await signIn(window);
+    }
+    await expect(home(page)).toBeVisible();
+    await other.reload();
+    await signIn(other, '01234567L');
+    await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
+    await signIn(page, '01234567L');
+    await expect(home(other)).toBeVisible();
 
-  await menuButton(other).click();
-  await other.getByText('Cerrar sesión').click();
-  await other.getByRole('button', { name: 'Sí', exact: true }).click();
-  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
-});
+    await menuButton(other).click();
+    await other.getByText('Cerrar sesión').click();
+    await other.getByRole('button', { name: 'Sí', exact: true }).click();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  },
+);
 
-test('without a network a browser says which page it lacks, and lets the customer sign out', async ({
-  page,
-  context,
-  face,
-}) => {
-  test.skip(face.onPhone, 'its files are on the phone');
-  await page.goto('/');
-  await signIn(page);
-  await expect(home(page).getByText('Ver mi consumo')).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  await context.setOffline(true);
-  await home(page).getByText('Ver mi consumo').click();
-  await expect(page.getByText('No hemos podido abrir la página')).toBeVisible();
-  await menuButton(page).click();
-  await page.getByText('Cerrar sesión').click();
-  await page.getByRole('button', { name: 'Sí', exact: true }).click();
-  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
-});
+test(
+  'without a network a browser says which page it lacks, and lets the customer sign out',
+  { tag: '@desktop' },
+  async ({ page, context }) => {
+    await page.goto('/');
+    await signIn(page);
+    await expect(usageLink(page)).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await context.setOffline(true);
+    await usageLink(page).click();
+    await expect(page.getByText('No hemos podido abrir la página')).toBeVisible();
+    await menuButton(page).click();
+    await page.getByText('Cerrar sesión').click();
+    await page.getByRole('button', { name: 'Sí', exact: true }).click();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  },
+);
 
 test('an expired session leads back to the page that was asked for', async ({ page, face, sandboxUrl }) => {
   await page.goto('/');
   await signIn(page);
-  await setSwitch(sandboxUrl, { path: 'myLine.json', expire: 'microservice', times: 1 });
-  await page.getByText('Mi línea').locator('visible=true').first().click();
+  await setSwitch(sandboxUrl, { path: 'myConsumptions.json', expire: 'microservice', times: 1 });
+  await usageLink(page).click();
   if (!face.onPhone) {
     await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
     await expect(page.locator('ion-toast')).toHaveCount(1);
@@ -99,7 +103,7 @@ test('an expired session leads back to the page that was asked for', async ({ pa
   const countSignIns = async () =>
     (await readRequests(sandboxUrl)).filter((request) => request.endsWith('/loginApp')).length;
   await expect.poll(countSignIns).toBe(2);
-  await expect(page.getByRole('heading', { name: 'Mi línea' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
   expect(await countSignIns()).toBe(2);
 });
 
@@ -110,3 +114,20 @@ test('maintenance keeps everybody out until they have read why', async ({ page, 
   await page.getByRole('button', { name: 'Ok' }).click();
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
 });
+
+test(
+  'the browser’s back leaves the notice of the maintenance on screen',
+  { tag: '@desktop' },
+  async ({ page, sandboxUrl }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
+    await expect(page).toHaveURL(/CmsPage/);
+    await setSwitch(sandboxUrl, { path: 'featureToggles', body: { cortinilla: true } });
+    await page.reload();
+    const notice = page.getByRole('alertdialog');
+    await expect(notice).toBeVisible();
+    await page.goBack();
+    await notice.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  },
+);

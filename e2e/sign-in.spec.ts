@@ -11,7 +11,7 @@ const documents = [
 ];
 
 for (const { kind, typed } of documents) {
-  test(`a customer signs in with a ${kind}`, async ({ page }) => {
+  test(`a customer signs in with a ${kind}`, { tag: '@desktop' }, async ({ page }) => {
     await page.goto('/');
     if (kind === 'passport') await page.getByRole('button', { name: 'Pasaporte' }).click();
     await page.getByLabel(kind === 'passport' ? 'Pasaporte' : 'NIF - NIE - CIF', { exact: true }).fill(typed);
@@ -30,7 +30,7 @@ const refusals = [
 ];
 
 for (const { who, document, password, trouble, message } of refusals) {
-  test(`the sign-in page has a word for who ${who}`, async ({ page, sandboxUrl }) => {
+  test(`the sign-in page has a word for who ${who}`, { tag: '@phone' }, async ({ page, sandboxUrl }) => {
     if (trouble) await setSwitch(sandboxUrl, { path: 'loginApp', ...trouble });
     await page.goto('/');
     await tryToSignIn(page, document, password);
@@ -38,7 +38,7 @@ for (const { who, document, password, trouble, message } of refusals) {
   });
 }
 
-test('who has mistyped the password can type it again at once', async ({ page }) => {
+test('who has mistyped the password can type it again at once', { tag: '@desktop' }, async ({ page }) => {
   await page.goto('/');
   await tryToSignIn(page, undefined, 'Otra2025');
   await expect(page.getByText('los datos no coinciden')).toBeVisible();
@@ -46,7 +46,7 @@ test('who has mistyped the password can type it again at once', async ({ page })
   await expect(page.getByLabel('Contraseña', { exact: true })).toBeFocused();
 });
 
-test('a weak password leads to a new one', async ({ page }) => {
+test('a weak password leads to a new one', { tag: '@phone' }, async ({ page }) => {
   await page.goto('/');
   await tryToSignIn(page, '44444444A', '12345678');
   const notice = page.getByRole('alertdialog', { name: 'Elige otra contraseña' });

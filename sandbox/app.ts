@@ -1,6 +1,6 @@
 import { Hono, Next } from 'hono';
 import { getCookie } from 'hono/cookie';
-import { hosts } from '../src/environments/hosts';
+import { addressHosts, hosts } from '../src/environments/hosts';
 import { cms } from './cms';
 import { control } from './control';
 import { bases, expired, SandboxContext, SandboxEnv, sessionCookie } from './http';
@@ -47,7 +47,7 @@ export function createSandbox(state = new State()): Hono<SandboxEnv> {
   app.route('/', pages);
 
   // Everything below stands for a server of the brand; the app's own files do not pass here.
-  for (const host of [hosts.privateArea, hosts.apiLayer, hosts.mockServer]) {
+  for (const host of [hosts.privateArea, hosts.apiLayer, hosts.mockServer, addressHosts['PRO']]) {
     app.use(`${host}*`, recordRequest, applySwitches, refuseStrangers);
   }
   app.route('/', cms);

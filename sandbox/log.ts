@@ -4,7 +4,7 @@ import { LogEntry } from './state';
 
 const secretNames = [
   /pwd|passw|passphrase|presharedkey|token|clave|^code$/i,
-  /iban|accountNumber$|card_?(number|holder|expiry)|^(pan|cv[cv]2?)$/i,
+  /iban|accountNumber$|card_?(number|holder|expiry)|^(pan|cv[cv]2?|numeroCifrado|mascara|hash)$/i,
   // As a word of its own: "shipping" and "ping" are no secrets.
   /(^|[^a-z])(pin|puk)(?![a-z])|Pin(?![a-z])|Puk|PUK|(?<![A-Z])PIN(?![A-Z])/,
 ];

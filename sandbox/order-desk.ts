@@ -28,7 +28,10 @@ export const refuseOrder = (c: SandboxContext, code: number, message: string, de
 
 /** A TV service shares its number with its landline, which is then the one meant. */
 export const lineByKey = ({ lines }: Customer, key: string): Line | undefined =>
-  lines.find(({ kind, number, instalment }) => !kind.startsWith('tv') && (number === key || instalment?.imei === key));
+  lines.find(
+    ({ kind, number, instalments }) =>
+      !kind.startsWith('tv') && (number === key || instalments?.some(({ imei }) => imei === key)),
+  );
 
 const BUSY_LINE = '600200205';
 

@@ -23,7 +23,7 @@ void test('a post changes its line, and shows among the orders of that line’s 
     .productOrder;
   assert.deepEqual(
     [newest.state, newest.orderItem[0].product.productRelationship[0].product.name],
-    ['FINALIZADO', 'Bono'],
+    ['FINALIZADO', 'Bono 10 GB Siempre Conectado'],
   );
   const hasBonus = () => JSON.stringify(state.findCustomer('12345678Z')!.lines[1]!.extras).includes('C_3011');
   assert.ok(hasBonus());

@@ -11,7 +11,8 @@ import { massiveProfile } from './resources/customer';
 import { customerRecordOf } from './resources/customer-record';
 import { startChannels } from './resources/notifications';
 import { esimReceivers } from './resources/second-factor';
-import { consents, lineAgreements } from './world/agreements';
+import { lineAgreements } from './world/agreements';
+import { consentTree, firstConsentRecord } from './world/consents';
 import { periodEnd, periodStart } from './world/billing-cycle';
 import { billCsv } from './world/bill-files';
 import { billRecord, writeBills } from './world/bills';
@@ -23,6 +24,7 @@ import { addDays } from './world/dates';
 import { createInbox } from './world/inbox';
 import { instalmentView } from './world/instalments';
 import { provisionRecords } from './world/inventory';
+import { routerSamples } from './world/router-tests';
 import './world/shares';
 import { detailedUsage, usageReport } from './world/usage';
 
@@ -88,7 +90,7 @@ const bills = writeBills(customer, customer.accounts[0], today).slice(0, 12);
 write(id.CUSTOMER_BILL_MANAGEMENT_SERVICE_ID, { customerBill: bills.map((bill) => billRecord(bill, true)), ...ok });
 write(id.DOWNLOAD_INVOICE_SERVICE_ID, { invoice: billCsv(bills[0]).replaceAll('\r\n', '___') });
 write(`${id.AGREEMENT_SERVICE_ID}Get`, { Agreement: line ? lineAgreements(line, today) : [], ...ok });
-write(`${id.AGREEMENT_CONSENT_SERVICE_ID}Get`, { Agreement: consents, ...ok });
+write(`${id.AGREEMENT_CONSENT_SERVICE_ID}Get`, { Agreement: consentTree(firstConsentRecord(customer, today)), ...ok });
 
 // Notifications
 const messages = createInbox(customer, today);
@@ -140,6 +142,9 @@ write(`${id.ACTIVATION_CONFIGURATION_SERVICE_ID}Get`, {
   services: services.map(([name, state]) => ({ id: name, name, state, type: 'MOVIL' })),
 });
 write(`${id.ACTIVATION_CONFIGURATION_SERVICE_ID}Post`, { ...ok, services: [] });
+
+// The router at home
+for (const [name, sample] of routerSamples()) write(name, sample);
 
 mkdirSync(folder, { recursive: true });
 for (const [name, sample] of samples) {

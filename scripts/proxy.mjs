@@ -5,5 +5,6 @@ export default {
   '/area-privada': { target },
   '/capa-api': { target },
   '/simulador': { target },
+  '/callejero': { target },
   '/sandbox': { target },
 };

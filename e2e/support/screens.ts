@@ -5,3 +5,9 @@ export const menu = (page: Page) => page.locator('ion-menu');
 
 /** That of the page on top. */
 export const menuButton = (page: Page) => page.getByRole('button', { name: 'Menú' }).locator('visible=true').last();
+
+/** The dashboard's way to the usage, and so a sign that it is there: a desktop has it in its head. */
+export const usageLink = (page: Page) =>
+  home(page)
+    .getByText(/^\s*(Ver mi|Mi) consumo\s*$/)
+    .first();

@@ -8,8 +8,6 @@ import { allPages, AssembledPage } from './placements';
 const entrances = ['globalConfigurations', 'login', 'menuPublic', ...Object.keys(twins)];
 /** The workshop shows what becomes of a link that leads nowhere. */
 const meantToBeMissing = 'tallerNoExiste';
-/** The built-in configuration links to them, for messages; their features are still to come. */
-const stillToCome = ['paginabasica_chatbot', 'paginabasica_billing_cycle'];
 
 const namesIn = (modules: Json[], pattern: RegExp) =>
   new Set([...JSON.stringify(modules).matchAll(pattern)].map(([, name = '']) => name));
@@ -32,9 +30,7 @@ function danglingKeysOf(modules: Json[]): string[] {
 
 function faultsOfPage(page: AssembledPage, pageIds: Set<string>): string[] {
   const { modules } = page;
-  const missingPages = [...linksOf(page)].filter(
-    (id) => !pageIds.has(id) && ![meantToBeMissing, ...stillToCome].includes(id),
-  );
+  const missingPages = [...linksOf(page)].filter((id) => !pageIds.has(id) && id !== meantToBeMissing);
   return [
     ...missingPages.map((id) => `links to ${id}, which is no page`),
     ...[...picturesOf(page)].filter((name) => !hasPicture(name)).map((name) => `names ${name}, which is no picture`),
@@ -84,9 +80,6 @@ export function findPageFaults(editor: Editor): string[] {
     ),
     ...strays.map(({ folder, name }) => `${folder}/${name}.add.json adds to no page`),
     ...unreachable(pages).map((pageId) => `no link leads to ${pageId}`),
-    ...stillToCome
-      .filter((id) => pageIds.has(id))
-      .map((id) => `${id} has come: take it off the list in page-faults.ts`),
     ...clashesOf(editor),
   ];
 }

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { AGREEMENT_API } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxEnv } from '../http';
-import { consents, lineAgreements } from '../world/agreements';
+import { lineAgreements } from '../world/agreements';
 import { LineKind } from '../world/customer';
 
 export const agreements = new Hono<SandboxEnv>();
@@ -17,7 +17,3 @@ agreements.get(`${bases.urlMicroServicesOpenapi}${AGREEMENT_API}agreement/:brand
   const error = found.length ? { code: 0 } : { code: 205, message: 'No existe permanencia' };
   return c.json({ Agreement: found, error });
 });
-
-agreements.get(`${bases.urlMicroServicesOpenapi}${AGREEMENT_API}:brand/agreementConsent/:type/:document`, (c) =>
-  c.json({ Agreement: consents, error: { code: 0 } }),
-);

@@ -51,6 +51,8 @@ customerRecord.post(`${base}wzqCustomer`, async (c) => {
   }
   const blank = { streetType: '', streetName: '', streetNr: '', postCode: '', city: '', stateOrProvince: '' };
   const address = { ...blank, ...contact, country: 'ESPAÑA', id: `DIR-${customer.document}-${added.length + 1}` };
+  // The form sends "Planta 3"; the record keeps the bare floor, as for all addresses.
+  address.floorNumber = contact.floorNumber?.replace(/^Planta /, '');
   added.push(address);
   return record(c, address.id);
 });

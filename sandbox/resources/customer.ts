@@ -3,10 +3,8 @@ import {
   CUSTOMER_VIEW_API,
   CUSTOMER_VIEW_KOV7R_API,
   MASSIVE_PROFILE_API,
-  PRODUCT_CATALOG_API,
 } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxEnv } from '../http';
-import { productSpecifications } from '../world/catalogue';
 import { Customer } from '../world/customer';
 import { customerView } from '../world/customer-view';
 import { instalmentView } from '../world/instalments';
@@ -18,11 +16,7 @@ customer.get(`${bases.urlMicroServices}${CUSTOMER_VIEW_API}/customerView/:kind/:
 );
 
 customer.get(`${bases.urlMicroServices}${CUSTOMER_VIEW_KOV7R_API}/customerView/:kind/:number`, (c) =>
-  c.json(instalmentView(c.get('session').customer, c.get('state').now())),
-);
-
-customer.get(`${bases.urlMicroServices}${PRODUCT_CATALOG_API}/eCareResidencialBrivona/productSpecification/WZQ`, (c) =>
-  c.json({ productSpecification: productSpecifications }),
+  c.json(instalmentView(c.get('session').customer, c.get('state').now(), c.req.param('number'))),
 );
 
 const targets = (names: string[]) =>

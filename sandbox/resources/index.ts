@@ -1,28 +1,8 @@
-import { agreements } from './agreements';
-import { credentials } from './credentials';
-import { customer } from './customer';
-import { customerRecord } from './customer-record';
-import { identity } from './identity';
-import { interactions } from './interactions';
-import { invoices } from './invoices';
-import { lineServices } from './line-services';
-import { notifications } from './notifications';
-import { secondFactor } from './second-factor';
-import { statics } from './statics';
-import { usage } from './usage';
+import { Hono } from 'hono';
+import { SandboxEnv } from '../http';
+import { loadFolder } from '../load-folder';
 
-/** Every feature's part of the backend. A new feature adds its file here. */
-export const resources = [
-  identity,
-  customer,
-  customerRecord,
-  lineServices,
-  usage,
-  invoices,
-  agreements,
-  credentials,
-  secondFactor,
-  notifications,
-  interactions,
-  statics,
-];
+/** Every feature's part of the backend: each Hono app that a file of this folder exports. */
+export const resources = (await loadFolder(import.meta.dirname))
+  .flatMap((exported) => Object.values(exported))
+  .filter((value): value is Hono<SandboxEnv> => value instanceof Hono);

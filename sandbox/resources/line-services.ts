@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import { ACTIVATION_CONFIGURATION_API, PLAN_DETAIL_API } from '../../src/app/shell/http/resource-paths';
-import { bases, failure, refuseUnconfirmed, SandboxEnv } from '../http';
+import { bases, failure, refuseUnconfirmed, SandboxContext, SandboxEnv } from '../http';
 import { planSheet } from '../world/catalogue';
+import { Line } from '../world/customer';
 import { phoneType } from '../world/customer-view';
 
 export const lineServices = new Hono<SandboxEnv>();
@@ -20,7 +21,32 @@ lineServices.get(`${path}/:number`, (c) => {
   return c.json({ error: { code: 0, message: 'Respuesta correcta' }, services });
 });
 
+/** How long after a confirmed change of forwarding the next one of its batch needs no code of its own. */
+const BATCH_PAUSE = 3000;
+
+function refuseForwarding(c: SandboxContext) {
+  const state = c.get('state');
+  const batch = state.keep(`forwarding batch ${c.get('session').id}`, () => ({ until: 0 }));
+  const refusal = state.now().getTime() < batch.until ? undefined : refuseUnconfirmed(c, 'modifyCall-forwarding');
+  if (!refusal) batch.until = state.now().getTime() + BATCH_PAUSE;
+  return refusal;
+}
+
+function switchService({ services }: Line, name: string, state: string): void {
+  if (state === 'Baja' || state === 'NotBlocked') {
+    delete services[name];
+    if (name === 'DESBLOQUEO_PREMIUM_NIVEL_1') delete services['DESBLOQUEO_PREMIUM_NIVEL_2'];
+    return;
+  }
+  // The calls of one case go either to another number or to the voicemail.
+  const [, callCase] = /^(?:desvio|buzon)_(.+)/.exec(name) ?? [];
+  if (callCase) ['desvio', 'buzon'].forEach((target) => delete services[`${target}_${callCase}`]);
+  services[name] = state;
+}
+
 interface ServiceChange {
+  /** The services of a landline have no name. */
+  id?: string;
   name?: string;
   state?: string;
   relatedPublicKey?: { id?: string };
@@ -29,24 +55,20 @@ interface ServiceChange {
 }
 
 lineServices.post(path, async (c) => {
-  const { name, state, relatedPublicKey, servicesCharacteristics } = await c.req.json<ServiceChange>();
+  const { id, name = id, state, relatedPublicKey, servicesCharacteristics } = await c.req.json<ServiceChange>();
   const line = c.get('session').customer.lines.find(({ number }) => number === relatedPublicKey?.id);
   if (!line) {
     return failure(c, 404, 404, 'Esa línea no es del cliente');
   }
   const changes = [...(name ? [{ name, value: state ?? '' }] : []), ...(servicesCharacteristics ?? []).flat()];
-  const refusal =
-    changes.some((change) => change.name.startsWith('desvio_')) && refuseUnconfirmed(c, 'modifyCall-forwarding');
+  const refusal = changes.some((change) => change.name.startsWith('desvio_')) && refuseForwarding(c);
   if (refusal) {
     return refusal;
   }
-  for (const change of changes) {
-    if (change.value === 'Baja' || change.value === 'NotBlocked') {
-      delete line.services[change.name];
-    } else {
-      line.services[change.name] = change.value;
-    }
+  if (changes.some((change) => change.name === line.refusedService)) {
+    return c.json({ error: { code: 12, message: 'La red no admite el cambio' }, services: [] });
   }
+  changes.forEach((change) => switchService(line, change.name, change.value));
   const details = changes.map((change) => ({ code: 0, description: `${change.name}: ${change.value}` }));
   return c.json({ error: { code: 0, message: 'Respuesta correcta', details }, services: [] });
 });

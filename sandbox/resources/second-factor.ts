@@ -7,6 +7,7 @@ import {
 import { bases, failure, SandboxEnv } from '../http';
 import { Customer, isContactOf, mobileNumbers } from '../world/customer';
 import { isoTime } from '../world/dates';
+import { ordersOf } from '../world/orders';
 
 /** The code by which a customer confirms a protected change. */
 export const secondFactor = new Hono<SandboxEnv>();
@@ -24,12 +25,20 @@ function receivers(customer: Customer) {
   };
 }
 
-export function esimReceivers(customer: Customer) {
-  const list = [
-    { type: 'MSISDN', value: mobileNumbers(customer) },
+function esimContacts(customer: Customer) {
+  const lines = mobileNumbers(customer);
+  const isOtherMobile = (number: string) => /^[67]/.test(number) && !lines.includes(number);
+  const ported = ordersOf(customer).filter(({ portability, state }) => portability && state === 'EN CURSO');
+  return [
+    { type: 'MSISDN', value: lines },
     { type: 'EMAIL', value: customer.email ? [customer.email.value] : [] },
-  ];
-  const filled = list.filter(({ value }) => value.length).map((each) => ({ ...each, clientType: 'RESIDENCIAL' }));
+    { type: 'PHONEPORTABLE', value: ported.map(({ number }) => number).filter(isOtherMobile) },
+    { type: 'PHONECONTACT', value: [customer.phone?.value ?? ''].filter(isOtherMobile) },
+  ].filter(({ value }) => value.length);
+}
+
+export function esimReceivers(customer: Customer) {
+  const filled = esimContacts(customer).map((each) => ({ ...each, clientType: 'RESIDENCIAL' }));
   return { onlyTokenReceiver: null, multipleTokenReceivers: filled.length ? filled : null };
 }
 
@@ -71,7 +80,8 @@ secondFactor.get(`${esim}tokenReceivers`, (c) => c.json(esimReceivers(c.get('ses
 secondFactor.post(`${esim}sendToken`, async (c) => {
   const { customer } = c.get('session');
   const { msisdns = [], email } = await c.req.json<{ msisdns?: string[]; email?: string | null }>();
-  const wanted = [...msisdns, email ?? ''].filter((receiver) => isContactOf(customer, receiver));
+  const known = esimContacts(customer).flatMap(({ value }) => value);
+  const wanted = [...msisdns, email ?? ''].filter((receiver) => known.includes(receiver));
   if (!wanted.length) {
     return failure(c, 403, 403, 'Ningún contacto es del cliente');
   }

@@ -2,18 +2,16 @@ import { Hono } from 'hono';
 import { BUCKET_BALANCE_API, DETAILED_USAGE_API } from '../../src/app/shell/http/resource-paths';
 import { bases, failure, SandboxContext, SandboxEnv } from '../http';
 import { Customer, Line } from '../world/customer';
+import { sharingOf, transferRecords } from '../world/data-sharing';
 import { addMonths, readDay } from '../world/dates';
 import { detailedUsage, usageReport } from '../world/usage';
 
 export const usage = new Hono<SandboxEnv>();
 
-/**
- * A landline and the televisions on it share a number. Where no line is chosen, as on a desktop, the app asks without
- * a number and hears of the customer's main line.
- */
+/** A landline and the televisions on it share a number. */
 function findLine(c: SandboxContext, number: string, television: boolean): Line | undefined {
   const lines = c.get('session').customer.lines.filter(({ kind }) => kind.startsWith('tv') === television);
-  return number ? lines.find((line) => line.number === number) : lines[0];
+  return lines.find((line) => line.number === number);
 }
 
 /** Answers for a line, unless its backend has nothing to say or fails. */
@@ -42,13 +40,17 @@ usage.get(`${bases.urlMicroServices}${BUCKET_BALANCE_API}/usageReport/WZQ`, (c) 
   })),
 );
 
-const details = `${bases.urlMicroServices}${DETAILED_USAGE_API}/:mode`;
-usage.on('GET', [`${details}/`, `${details}/:number`], (c) =>
+usage.get(`${bases.urlMicroServices}${DETAILED_USAGE_API}/:mode/:number`, (c) =>
   answer(c, findLine(c, c.req.param('number') ?? '', c.req.param('mode') === 'tv'), (line, customer, now) => {
     const { startDate, endDate, trafficType } = c.req.query();
-    // Transfers of data between lines are told only when they are asked for, and no line has made any.
+    // Transfers of data between lines are told only when they are asked for.
     if (trafficType === 'dataTransfer' || trafficType === 'periodica') {
-      return { voice: [], data: [], sms: [] };
+      const { transfers, periodic } = sharingOf(line);
+      const told =
+        trafficType === 'periodica'
+          ? periodic
+          : transfers.filter(({ date }) => !startDate || date >= readDay(startDate));
+      return { voice: [], data: transferRecords(line, told), sms: [] };
     }
     const from = startDate ? readDay(startDate) : addMonths(now, -1);
     const { voice, data, sms } = detailedUsage(customer, line, from, endDate ? readDay(endDate) : now, now);

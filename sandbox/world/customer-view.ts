@@ -1,5 +1,9 @@
 import { Account, Address, Customer, dashedDocument, Line, LineKind } from './customer';
 import { isoDay, isoTime } from './dates';
+import { dwellingOf } from './dwellings';
+import { saleIdOf } from './instalments';
+import { simOf } from './sim';
+import { findBuilding } from './streets';
 
 interface Product {
   id: string;
@@ -25,15 +29,27 @@ const price = (amount: number) => ({
 
 const containedIn = (id: string) => ({ type: 'isContainedIn', product: { id } });
 
-/** Digits that look like a SIM's and always are the same for the same line. */
-function simOf(number: string) {
-  return { iccid: `893456${number}0001`, pin: number.slice(-4), puk: number.slice(1) };
+/** What the ids of a line's products end in. */
+export const productKeyOf = (line: Line, index: number): string =>
+  `${String(index + 1).padStart(3, '0')}${line.kind.toUpperCase()}`;
+
+function oneLine({ streetType, streetName, streetNr, floorNumber, apartmentNumber = '', postCode, city }: Address) {
+  const flat = floorNumber && `PLANTA ${floorNumber} ${apartmentNumber}`.trim();
+  return [`${streetType} ${streetName} Nº ${streetNr}`, flat, `${postCode} ${city}`].filter(Boolean).join(', ');
+}
+
+/** An address with the code of its dwelling, where the street register knows the building. */
+function placeOf(address: Address) {
+  const building = findBuilding(address);
+  const gescal = building && dwellingOf(building, { planta: address.floorNumber?.padStart(3, '0') ?? '' }).gescal37;
+  return { ...address, ...(gescal && { externalIdentifier: [{ name: 'GESCAL37', value: gescal }] }) };
 }
 
 /** A line as the products that make it: contract, offer, package, tariff, service, and the extras on it. */
-function productsOf(line: Line, index: number): Product[] {
-  const key = `${String(index + 1).padStart(3, '0')}${line.kind.toUpperCase()}`;
+function productsOf(line: Line, index: number, address: Address): Product[] {
+  const key = productKeyOf(line, index);
   const service = services[line.kind];
+  const isInstalled = line.kind === 'landline' || line.kind === 'broadband';
   const ids = { contract: `CON_${key}`, offer: `O_${key}`, packet: `P_${key}`, plan: `T_${key}`, service: `S_${key}` };
   const startDate = isoDay(line.since);
   const common = { status: 'Activo', isCustomerVisible: true, startDate };
@@ -46,7 +62,7 @@ function productsOf(line: Line, index: number): Product[] {
     productRelationship: [containedIn(ids.service)],
     ...more,
   });
-  const sim = simOf(line.number);
+  const sim = simOf(line);
   return [
     {
       ...common,
@@ -70,7 +86,12 @@ function productsOf(line: Line, index: number): Product[] {
       name: `Paquete ${line.plan.name}`,
       billingAccount: { id: line.account, idKenan: line.account },
       productOffering: { id: `P_${line.plan.id}`, name: line.plan.name },
-      productCharacteristic: line.technology ? [{ name: 'TECNOLOGIA', value: line.technology }] : [],
+      productCharacteristic: line.technology
+        ? [
+            { name: 'TECNOLOGIA', value: line.technology },
+            { name: 'TIPOLOGIA_PAQUETE', value: `PAQ_${line.technology}` },
+          ]
+        : [],
       productRelationship: [containedIn(ids.contract), { type: 'ReliesOn', product: { id: ids.offer } }],
     },
     {
@@ -88,9 +109,14 @@ function productsOf(line: Line, index: number): Product[] {
       wzqProductType: 'Servicio',
       name: service.name,
       productOffering: { id: service.offering, name: service.name },
-      productCharacteristic: [{ name: service.number, value: line.number }],
+      productCharacteristic: [
+        { name: service.number, value: line.number },
+        ...(isInstalled ? [{ name: 'DIR_INSTALACION', value: oneLine(address) }] : []),
+      ],
+      ...(isInstalled && { place: [placeOf(address)] }),
       productRelationship: [containedIn(ids.packet)],
     },
+    component(`C_${line.plan.id}`, line.plan.name),
     ...(line.kind === 'mobile'
       ? [
           component('C_1001', 'Tarjeta SIM', {
@@ -102,23 +128,30 @@ function productsOf(line: Line, index: number): Product[] {
           }),
         ]
       : []),
-    ...line.extras.map((extra) =>
-      component(extra.offering, extra.name, extra.price === undefined ? {} : { productPrice: price(extra.price) }),
-    ),
-    ...(line.instalment
+    ...(line.technology
       ? [
-          {
-            ...common,
-            id: `V_${key}`,
-            wzqProductType: 'Venta a plazos',
-            name: line.instalment.device,
-            productCharacteristic: [
-              { name: 'IMEI', value: line.instalment.imei },
-              { name: 'TELEFONO', value: line.number },
-            ],
-          },
+          component('C_1002', 'Router', {
+            productCharacteristic: [{ name: 'MODELO_EQUIPO', value: line.router?.model ?? 'Nodrevo Fibra' }],
+          }),
         ]
       : []),
+    ...line.extras.map((extra) =>
+      component(extra.offering, extra.name, {
+        startDate: isoDay(extra.since ?? line.since),
+        ...(extra.price !== undefined && { productPrice: price(extra.price) }),
+      }),
+    ),
+    ...(line.instalments ?? []).map((sale) => ({
+      ...common,
+      id: `S_${saleIdOf(sale)}`,
+      wzqProductType: 'Venta a plazos',
+      name: sale.device,
+      productCharacteristic: [
+        { name: line.kind === 'landline' ? 'NUM_SERIE_EQUIPO' : 'IMEI', value: sale.imei },
+        { name: 'MARCA_MODELO_COLOR_EQUIPO', value: sale.device },
+        { name: 'TELEFONO', value: line.number },
+      ],
+    })),
   ];
 }
 
@@ -130,12 +163,13 @@ function billingAccount(account: Account, customer: Customer) {
   return {
     id: account.id,
     name: account.name,
-    status: 'Activa',
+    status: account.status ?? 'ACEPTADA',
     ratingType: 'Postpago',
     wzqAccountUnpaidBill: account.unpaid !== undefined,
     unpaidBillDescription: account.unpaid ?? '',
     customerBillingCycleSpecification: { frequency: 'mensual', name: `CICLO_${account.cycle}` },
-    customerBillFormat: { id: account.paper ? '301' : '300', name: account.paper ? 'Detallada' : 'Resumida' },
+    customerBillFormat:
+      account.paper && !account.summary ? { id: '301', name: 'Detallada' } : { id: '300', name: 'Resumida' },
     customerBillPresentationMedia: { name: account.paper ? 'PAPEL' : 'ELECTRONICA' },
     currency: { currencyCode: 'EUR' },
     billingAccountBalance: [],
@@ -195,7 +229,9 @@ export function customerView(customer: Customer, now: Date) {
       wzqConvergentType: isConvergent(customer) ? 'CONVERGENTE' : 'NO CONVERGENTE',
       wzqMobileCustomerSegment: customer.company ? 'EMPRESA' : 'RESIDENCIAL',
       ...holder,
-      product: customer.lines.flatMap(productsOf),
+      product: customer.lines.flatMap((line, index) =>
+        productsOf(line, index, (customer.accounts.find(({ id }) => id === line.account) ?? customer).address),
+      ),
       billingAccount: customer.accounts.map((account) => billingAccount(account, customer)),
       customerCharacteristic: Object.entries(customer.characteristics).map(([name, value]) => ({ name, value })),
       customerBill: [],

@@ -1,4 +1,4 @@
-export type DocumentType = 'NIF' | 'NIE' | 'CIF' | 'PASAPORTE';
+export type DocumentType = 'NIF' | 'NIE' | 'CIF' | 'PASSPORT';
 export type LineKind = 'mobile' | 'landline' | 'broadband' | 'tv' | 'tvBriv';
 
 /** What the usage services tell about a line. */
@@ -20,6 +20,8 @@ export interface Plan {
   id: string;
   name: string;
   price: number;
+  /** Both mobiles of a pack have it. */
+  isDuo?: boolean;
 }
 
 /** An extra on a line: a bonus, a rate option, a TV pack. `offering` is the catalogue id with its "C_". */
@@ -27,6 +29,8 @@ export interface Extra {
   offering: string;
   name: string;
   price?: number;
+  /** Without it, as old as its line. */
+  since?: Date;
 }
 
 export interface Line {
@@ -36,18 +40,30 @@ export interface Line {
   account: string;
   since: Date;
   plan: Plan;
-  technology?: 'FTTH' | 'ADSL' | 'FU';
+  technology?: 'FTTH' | 'NEBA FTTH' | 'ADSL' | 'VEN2-Ull' | 'FU';
+  /** What is particular about the router of a fixed line. */
+  router?: {
+    model?: string;
+    firmware?: string;
+    /** "cut" ends in a ticket and "noisy" in advice; with "silent" no test gets through. */
+    trouble?: 'cut' | 'noisy' | 'silent';
+    /** The kind of the fault of the network that touches the line. */
+    incidence?: '1' | '2' | '3';
+  };
   extras: Extra[];
   usage: UsageKind;
   /** Technical name of each active line service, with its state. */
   services: Record<string, string>;
-  /** The phone that is being paid in instalments. */
-  instalment?: Instalment;
+  /** The devices that are being paid with it. */
+  instalments?: Instalment[];
 }
 
 export interface Instalment {
   device: string;
+  /** Its serial number, where it is no phone. */
   imei: string;
+  /** What leaving costs while it is being paid. Without it the device binds nobody. */
+  penalty?: number;
   monthly: number;
   initial: number;
   quotas: number;
@@ -88,7 +104,10 @@ export interface Customer {
   document: string;
   documentType: DocumentType;
   password: string;
+  /** What this customer is good for. */
   about: string;
+  /** One of the few that a newcomer is told of at the start. */
+  isMain?: boolean;
   id: string;
   firstName: string;
   lastName: string;
@@ -125,7 +144,7 @@ export function plainDocument(text: string): string {
 /** As the customer view writes them: 12345678-Z. */
 export function dashedDocument(customer: Customer): string {
   const { document, documentType } = customer;
-  if (documentType === 'PASAPORTE') {
+  if (documentType === 'PASSPORT') {
     return document;
   }
   return documentType === 'CIF'

@@ -1,11 +1,12 @@
 import { fullestCycle } from './billing-cycle';
 import { Account, Address, Customer, Extra, Line, LineKind, Plan } from './customer';
 import { addDays, addMonths } from './dates';
+import { withShares } from './share';
 
 /** The password that the sample customers sign in with, unless theirs is the story. */
 export const SAMPLE_PASSWORD = 'Brivona2025';
 
-const plans = {
+export const plans = {
   mobile20: { id: '4101', name: 'Tarifa Vuela 20 GB', price: 14.9 },
   mobile50: { id: '4102', name: 'Tarifa Vuela 50 GB', price: 19.9 },
   mobileUnlimited: { id: '4103', name: 'Tarifa Vuela Sin Límite', price: 29.9 },
@@ -16,7 +17,7 @@ const plans = {
   tvBrivona: { id: '4402', name: 'Brivona TV Esencial', price: 7 },
 } satisfies Record<string, Plan>;
 
-const home: Address = {
+export const home: Address = {
   id: 'DIR-1001',
   streetType: 'CALLE',
   streetName: 'DEL ALMENDRO',
@@ -29,7 +30,7 @@ const home: Address = {
   country: 'ESPAÑA',
 };
 
-const beach: Address = {
+export const beach: Address = {
   id: 'DIR-1002',
   streetType: 'AVENIDA',
   streetName: 'DEL PUERTO',
@@ -44,7 +45,7 @@ const beach: Address = {
 const bonus100: Extra = { offering: 'C_1864', name: 'Bono 100 MB' };
 const bonus10: Extra = { offering: 'C_3011', name: 'Bono 10 GB Siempre Conectado', price: 5 };
 
-function line(
+export function line(
   kind: LineKind,
   number: string,
   account: string,
@@ -58,16 +59,18 @@ function line(
   return { kind, number, account, since, plan, extras: [], usage: usage[kind], services, ...more };
 }
 
-function account(id: string, name: string, address: Address, more: Partial<Account> = {}): Account {
+export function account(id: string, name: string, address: Address, more: Partial<Account> = {}): Account {
   return { id, name, cycle: 1, iban: 'ES7921000813610123456789', address, paper: false, ...more };
 }
 
 /** A customer with the usual answers; each sample says only what is its own. */
-function customer(own: Pick<Customer, 'document' | 'about' | 'firstName' | 'lastName'> & Partial<Customer>): Customer {
+export function customer(
+  own: Pick<Customer, 'document' | 'about' | 'firstName' | 'lastName'> & Partial<Customer>,
+): Customer {
   return {
     documentType: 'NIF',
     password: SAMPLE_PASSWORD,
-    id: `CLI-${own.document}`,
+    id: String(100_000_000 + (parseInt(own.document, 36) % 900_000_000)),
     birthDate: '1987-04-12',
     status: 'ACTIVO',
     address: home,
@@ -84,10 +87,11 @@ function valuedCustomer(today: Date): Customer {
   const years = (count: number) => addMonths(today, -12 * count);
   return customer({
     document: '12345678Z',
+    isMain: true,
     about: 'Lo tiene todo: fijo, fibra, dos móviles, dos televisiones y dos cuentas',
     firstName: 'Lucía',
     lastName: 'Ferrer Ortiz',
-    email: { value: 'lucia.ferrer@correo.example', changed: years(1) },
+    email: { value: 'lucia.ferrer@correo.test', changed: years(1) },
     phone: { value: '600100101', changed: years(4) },
     accounts: [
       account('70010001', 'Lucía Ferrer Ortiz', home, { cycle: fullestCycle(today) }),
@@ -102,14 +106,17 @@ function valuedCustomer(today: Date): Customer {
           ACUMULA_DATOS: 'Alta',
           buzon_no_answer: '633',
         },
-        instalment: {
-          device: 'Nébula X5 128 GB',
-          imei: '356789012345678',
-          monthly: 15,
-          initial: 49,
-          quotas: 24,
-          paid: 9,
-        },
+        instalments: [
+          {
+            device: 'Nébula X5 128 GB',
+            imei: '356789012345678',
+            monthly: 15,
+            initial: 49,
+            quotas: 24,
+            paid: 9,
+            penalty: 60,
+          },
+        ],
       }),
       line('mobile', '600100102', '70010002', years(2), plans.mobileUnlimited, { usage: 'unlimitedData' }),
       line('landline', '910100100', '70010001', years(6), plans.landline, { technology: 'FTTH' }),
@@ -127,6 +134,7 @@ function mobileOnlyCustomer(today: Date): Customer {
   const id = '70020001';
   return customer({
     document: '01234567L',
+    isMain: true,
     about: 'Solo móviles, uno por cada forma de consumo',
     firstName: 'Marcos',
     lastName: 'Vidal Soto',
@@ -162,7 +170,7 @@ function largeCompany(today: Date): Customer {
     firstName: '',
     lastName: '',
     company: 'Reparto Exprés Levante, S.L.',
-    email: { value: 'flota@repartoexpres.example', changed: addMonths(today, -20) },
+    email: { value: 'flota@repartoexpres.test', changed: addMonths(today, -20) },
     phone: { value: number(1), changed: addMonths(today, -20) },
     accounts: [account(id, 'Reparto Exprés Levante, S.L.', beach)],
     lines: Array.from({ length: 200 }, (_, index) =>
@@ -173,18 +181,21 @@ function largeCompany(today: Date): Customer {
 }
 
 /** Everybody who can sign in, as they are at the start of the day given. */
-export function createCustomers(today: Date): Customer[] {
+export const createCustomers = (today: Date): Customer[] => withShares(baseCustomers(today), today);
+
+function baseCustomers(today: Date): Customer[] {
   const months = (count: number) => addMonths(today, -count);
   return [
     valuedCustomer(today),
     mobileOnlyCustomer(today),
     customer({
       document: 'X1234567L',
+      isMain: true,
       documentType: 'NIE',
       about: 'Solo un fijo; su correo cambió hace diez días',
       firstName: 'Olivia',
       lastName: 'Bennett',
-      email: { value: 'olivia.bennett@correo.example', changed: addDays(today, -10) },
+      email: { value: 'olivia.bennett@correo.test', changed: addDays(today, -10) },
       accounts: [account('70030001', 'Olivia Bennett', home)],
       lines: [line('landline', '910300301', '70030001', months(50), plans.landline, { technology: 'ADSL' })],
       segments: ['solo-fijo'],
@@ -192,7 +203,7 @@ export function createCustomers(today: Date): Customer[] {
     customer({
       document: 'B12345674',
       documentType: 'CIF',
-      about: 'Empresa con fibra y un móvil, sin fijo',
+      about: 'Empresa con fibra y un móvil, sin fijo; su correo no pasa la validación de los formularios',
       firstName: '',
       lastName: '',
       company: 'Panadería La Espiga, S.L.',
@@ -207,7 +218,7 @@ export function createCustomers(today: Date): Customer[] {
     }),
     customer({
       document: 'AB1234567',
-      documentType: 'PASAPORTE',
+      documentType: 'PASSPORT',
       about: 'Entra con pasaporte; sin ningún contacto al que enviar claves',
       firstName: 'Noah',
       lastName: 'Lindqvist',
@@ -216,11 +227,12 @@ export function createCustomers(today: Date): Customer[] {
     }),
     customer({
       document: '11111111H',
+      isMain: true,
       about: 'Excliente con dos cuentas por consultar',
       firstName: 'Carmen',
       lastName: 'Rueda Gil',
       status: 'BAJA',
-      email: { value: 'carmen.rueda@correo.example', changed: months(40) },
+      email: { value: 'carmen.rueda@correo.test', changed: months(40) },
       accounts: [
         account('70060001', 'Carmen Rueda Gil', home),
         account('70060002', 'Carmen Rueda Gil', beach, { iban: undefined }),
@@ -229,15 +241,17 @@ export function createCustomers(today: Date): Customer[] {
     }),
     customer({
       document: '22222222J',
+      isMain: true,
       about: 'Acaba de contratar: un pedido en camino y ninguna línea',
       firstName: 'Hugo',
       lastName: 'Campos Rey',
-      email: { value: 'hugo.campos@correo.example', changed: months(4) },
+      email: { value: 'hugo.campos@correo.test', changed: months(4) },
       phone: { value: '600700701', changed: months(4) },
       segments: ['nuevo'],
     }),
     customer({
       document: '33333333P',
+      isMain: true,
       about: 'Un móvil con una factura sin pagar',
       firstName: 'Irene',
       lastName: 'Molina Paz',
@@ -253,7 +267,7 @@ export function createCustomers(today: Date): Customer[] {
       password: '12345678',
       firstName: 'Pablo',
       lastName: 'Serra Nieto',
-      email: { value: 'pablo.serra@correo.example', changed: months(18) },
+      email: { value: 'pablo.serra@correo.test', changed: months(18) },
       phone: { value: '600900901', changed: months(18) },
       accounts: [account('70090001', 'Pablo Serra Nieto', home)],
       lines: [line('mobile', '600900901', '70090001', months(18), plans.mobile50)],

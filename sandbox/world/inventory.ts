@@ -1,4 +1,3 @@
-import { crmIdOf, findProduct } from './catalogue';
 import { Customer, Line } from './customer';
 import { isoTime } from './dates';
 
@@ -9,43 +8,30 @@ export const characteristicsOf = (values: Record<string, string>) =>
 /** The ids of a line's components: its plan, then its extras. */
 export const componentIdsOf = ({ plan, extras }: Line) => [`C_${plan.id}`, ...extras.map(({ offering }) => offering)];
 
-const tvServices = [
-  { kind: 'tvBriv', wzqProductType: 'ServicioBTV', name: 'Brivona TV' },
-  { kind: 'tv', wzqProductType: 'ServicioQTV', name: 'Tamsel TV' },
-];
-
-/** Both televisions of a landline, had or not, and the channels of those that it has. */
-export function tvState({ lines }: Customer, number: string) {
-  return tvServices.flatMap(({ kind, ...service }) => {
-    const line = lines.find((each) => each.kind === kind && each.number === number);
-    const channels = (line ? componentIdsOf(line) : []).flatMap((id) => findProduct(id) ?? []);
-    return [
-      {
-        ...service,
-        status: line ? 'Contratado' : 'NoContratado',
-        productCharacteristic: characteristicsOf({ puedeContratar: String(!line) }),
-      },
-      ...channels.map(({ id, phrase, description, price = 0 }) => ({
-        id: crmIdOf(id),
-        wzqProductType: 'Canal',
-        name: phrase,
-        description,
-        status: 'Contratado',
-        productCharacteristic: characteristicsOf({ precioBaseCanal: String(price), enBaja: 'false' }),
-      })),
-    ];
-  });
+declare module './customer' {
+  interface Line {
+    /** Too slow for any television. */
+    isUnfitForTv?: boolean;
+  }
 }
+
+/** One television is all that a line can order. */
+export const mayContractTv = ({ lines }: Customer, number: string) =>
+  !lines.some((line) => line.number === number && (line.kind.startsWith('tv') || line.isUnfitForTv));
 
 /** A pack is a landline with the mobiles of its account. */
 export function packLines({ lines }: Customer, number: string) {
   const account = lines.find((line) => line.number === number)?.account;
   const landline = lines.find((line) => line.account === account && line.kind === 'landline');
   const mobiles = lines.filter((line) => line.account === account && line.kind === 'mobile');
-  const roleOf = (index: number) => (landline && index === 0 ? 'primeraLinea' : 'lineaAdicional');
+  const roles = landline ? ['primeraLinea', ...(mobiles[1]?.plan.isDuo ? ['segundaLinea'] : [])] : [];
   return [
     ...(landline ? [{ id: landline.number, name: 'lineaFija' }] : []),
-    ...mobiles.map((mobile, index) => ({ id: mobile.number, name: roleOf(index) })),
+    ...mobiles.map((mobile, index) => ({
+      id: mobile.number,
+      name: roles[index] ?? 'lineaAdicional',
+      productCharacteristic: characteristicsOf({ idConsultaTerminal: mobile.plan.id }),
+    })),
   ];
 }
 

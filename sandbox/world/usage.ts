@@ -1,5 +1,6 @@
 import { fullestCycle, periodStart } from './billing-cycle';
 import { Customer, Line } from './customer';
+import { givenSince } from './data-sharing';
 import { addDays, addMonths, isoDay, isoTime, readDay } from './dates';
 import { seededRandom } from './random';
 
@@ -258,18 +259,23 @@ function buckets(line: Line, used: { data: number; minutes: number; messages: nu
 
 /** The allowances of a line in its current period, in step with its detailed usage. */
 export function usageReport(customer: Customer, line: Line, now: Date) {
-  const { voice, data, sms } = detailedUsage(customer, line, periodStart(cycleOf(customer, line, now), now), now, now);
+  const start = periodStart(cycleOf(customer, line, now), now);
+  const { voice, data, sms } = detailedUsage(customer, line, start, now, now);
+  const received = givenSince(customer.lines, start, line.number);
   const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
   const free = <T extends UsageRecord>(records: T[]) => records.filter(({ cost }) => cost === 0);
   return {
     publicKey: { id: line.number, name: 'MSISDN' },
     date: isoTime(now),
     isSharedBucketBeneficiary: false,
-    buckets: buckets(line, {
-      data: sum(free(data).map(({ traffic }) => traffic)) / 1024,
-      minutes: sum(free(voice).map(({ duration }) => duration)) / 60,
-      messages: free(sms).length,
-    }),
+    buckets: [
+      ...buckets(line, {
+        data: sum(free(data).map(({ traffic }) => traffic)) / 1024 + givenSince([line], start),
+        minutes: sum(free(voice).map(({ duration }) => duration)) / 60,
+        messages: free(sms).length,
+      }),
+      ...(received ? [bucket(line, 'datos', 'MBCesion', 'BUCKET', [0, received])] : []),
+    ],
     outOfBuckets: [],
   };
 }

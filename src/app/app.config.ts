@@ -13,6 +13,7 @@ import { GoogleAnalyticsProvider } from './device/analytics/google-analytics.pro
 import { AUDIENCE_CUSTOMER } from './device/audience/audience-customer';
 import { OUTDATED_SESSION } from './device/version/outdated-session';
 import { Analytics } from './shell/analytics/analytics';
+import { SECOND_FACTOR } from './shell/change/second-factor';
 import { LINE_CHOOSER } from './shell/deep-links/deeplink.provider';
 import { HttpInterceptorProvider } from './shell/http/http-interceptor.provider';
 import { provideLate } from './shell/late-service';
@@ -20,6 +21,7 @@ import { APP_PAGES, AppPages } from './shell/navigation/app-pages';
 import { AppTexts } from './shell/overlays/app-texts';
 import { AutoLoginPage } from './signin/auto-login/auto-login.page';
 import { LoginPage } from './signin/login/login.page';
+import { SESSION_CATALOGUE } from './signin/session/session-catalogue';
 import { SESSION_PUSH } from './signin/session/session-push';
 
 const pages: AppPages = {
@@ -56,6 +58,14 @@ export const appConfig: ApplicationConfig = {
       import('./customer/active-line/line-chooser.provider').then((m) => m.LineChooserProvider),
     ),
     provideLate(LINK_TOKENS, () => import('./signin/tokens/link-tokens.provider').then((m) => m.LinkTokensProvider)),
+    provideLate(SESSION_CATALOGUE, () =>
+      import('./domain/products/catalogue/product-catalog.provider').then((m) => m.ProductCatalogProvider),
+    ),
+    provideLate(SECOND_FACTOR, () =>
+      import('./credentials/two-factor/two-factor-authentication.provider').then(
+        (m) => m.TwoFactorAuthenticationProvider,
+      ),
+    ),
     provideLate(SESSION_PUSH, notifications),
     provideLate(NOTIFICATION_INBOX, notifications),
     provideLate(PAGE_VIEWS, () =>

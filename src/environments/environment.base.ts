@@ -41,6 +41,8 @@ export const baseEnvironment: AppEnvironment = {
     apiRestDefaultCacheTimeout: 300000,
     identityRestTimeout: 8000,
     mockNodrevo: false,
+    mockNodrevoPassword: 'wqmz',
+    mockNodrevoLogoutPassword: 'ruvTeplakorn',
     urlCmsBackup: `${hosts.privateArea}movilizado/statics/cms_backups/`,
   },
   enableDebugLogs: false,
@@ -51,5 +53,7 @@ export const baseEnvironment: AppEnvironment = {
   urlMocks: `${hosts.mockServer}app/ruRavorav/mocks/`,
   urlDomiciliationDatesJson: `${hosts.privateArea}movilizado/statics/json/domiciliationDate.json`,
   googleApiKey: '',
+  defaultTvPin: '7391',
+  contestPlaceholderEmail: 'concursos@example.com',
   mocksServices: new Set<string>(),
 };

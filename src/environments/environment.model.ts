@@ -51,6 +51,9 @@ export interface EnvironmentSettings {
   apiRestDefaultCacheTimeout: number;
   identityRestTimeout: number;
   mockNodrevo: boolean;
+  /** What the sample router of that mode takes as its password, and the one that ends its login. */
+  mockNodrevoPassword: string;
+  mockNodrevoLogoutPassword: string;
   urlCmsBackup: string;
 }
 
@@ -65,5 +68,9 @@ export interface AppEnvironment {
   urlMocks: string;
   urlDomiciliationDatesJson: string;
   googleApiKey: string;
+  /** The PIN that a TV service comes with; no customer may choose it. */
+  defaultTvPin: string;
+  /** The backend wants an e-mail address with every contest answer, also where the form asks for none. */
+  contestPlaceholderEmail: string;
   mocksServices: Set<string>;
 }

@@ -5,7 +5,17 @@
 export const hosts = {
   privateArea: '/area-privada/',
   apiLayer: '/capa-api/',
+  publicSite: '/',
+  testShop: '/',
   mockServer: '/simulador/',
   profilingDomain: 'perfil.brivona.example',
   profilingOrganisation: 'brvsndbx',
+};
+
+/** The address register behind the search of a new home, by the name that the search's `environment` gives. */
+export const addressHosts: Readonly<Record<string, string>> = {
+  PRO: '/callejero/',
+  PRE: '/callejero/pre/',
+  HOSTING: 'https://callejero.interno.example:12091/',
+  LOCAL: 'http://localhost:9000/',
 };

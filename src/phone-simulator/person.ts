@@ -55,7 +55,10 @@ export class Person implements PhoneOwner {
   }
 
   opensSettings(): void {
-    void this.ask('Ajustes de Mi Brivona', [permissionList(this.phone)], { Volver: undefined });
+    this.phone.pause();
+    void this.ask('Ajustes de Mi Brivona', [permissionList(this.phone)], { Volver: undefined }).then(() =>
+      this.phone.resume(),
+    );
   }
 
   isNotified(title: string, text: string, tapped: () => void): void {

@@ -4,12 +4,15 @@ import { PublishedPlugins } from '@app/device/published-plugins';
 import { eraseMemory } from '../phone-simulator/memory';
 import { reportAsPhone } from '../phone-simulator/page';
 import { Phone, Say } from '../phone-simulator/phone';
+import { askRouter, createRouter } from '../phone-simulator/router/home-router';
+import { routerPlugin } from '../phone-simulator/router/router-plugin';
 import { brandServices } from '../phone-simulator/services/brand-services';
 import { publishedPlugins } from '../phone-simulator/services/published-plugins';
 
-/** Puts a new phone under the app for the running test. */
-export function usePhone(): Phone {
-  const phone = new Phone({ ...brandServices, ...publishedPlugins });
+/** Puts a new phone under the app for the running test; on Wi-Fi it reaches this router. */
+export function usePhone(router = createRouter()): Phone {
+  const homeRouter = routerPlugin((action, request) => askRouter(router, action, request));
+  const phone = new Phone({ ...brandServices, ...publishedPlugins, ...homeRouter });
   reportAsPhone(phone);
   phone.platform('android', '13');
   window.brivonaNative = phone;

@@ -23,23 +23,33 @@ async function dropFormerBuild(page) {
   if (stored && (await stored.text()) !== (await page.text())) await caches.delete(STORE);
 }
 
-async function fromNetwork(request) {
-  const answer = await fetch(request);
-  if (answer.ok) {
-    const copy = answer.clone();
-    if (isPage(request)) await dropFormerBuild(answer.clone());
-    await (await caches.open(STORE)).put(keyOf(request), copy);
-  }
+/** Settles when the files of a former build are gone: those of the new one must not go with them. */
+let buildChecked = Promise.resolve();
+
+async function keep(request, copy) {
+  if (isPage(request)) buildChecked = dropFormerBuild(copy.clone()).catch(() => undefined);
+  await buildChecked;
+  await (await caches.open(STORE)).put(keyOf(request), copy);
+}
+
+/** No answer waits for the store, which on a busy disk may be far behind. */
+async function fromNetwork(event) {
+  const answer = await fetch(event.request);
+  if (answer.ok) event.waitUntil(keep(event.request, answer.clone()));
   return answer;
 }
 
-/** A stored asset and the network race; the page itself is taken from the store only without a network. */
-async function answer(request) {
-  const stored = await caches.match(keyOf(request));
-  const fresh = fromNetwork(request);
-  if (!stored) return fresh;
-  if (isPage(request)) return fresh.catch(() => stored);
-  fresh.catch(() => undefined);
+/** The build names its scripts and styles by their content. */
+const neverChanges = (request) => /-[\w-]{8}\.(js|css)$/.test(request.url);
+
+/** A stored file is taken at once, and renewed if it may have changed; the page itself only without a network. */
+async function answer(event) {
+  const { request } = event;
+  if (isPage(request))
+    return fromNetwork(event).catch(async () => (await caches.match(keyOf(request))) ?? Response.error());
+  const stored = await caches.match(request);
+  if (!stored) return fromNetwork(event);
+  if (!neverChanges(request)) event.waitUntil(fromNetwork(event).catch(() => undefined));
   return stored;
 }
 
@@ -51,5 +61,5 @@ self.addEventListener('install', (event) => {
 self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
 
 self.addEventListener('fetch', (event) => {
-  if (isOwnFile(event.request)) event.respondWith(answer(event.request));
+  if (isOwnFile(event.request)) event.respondWith(answer(event));
 });

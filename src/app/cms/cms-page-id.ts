@@ -6,6 +6,7 @@ export const CmsPageId = {
   DASHBOARDWEB: 'dashboardWeb',
   MY_LINE: 'myLine',
   MY_CONSUMPTIONS: 'myConsumptions',
+  LINE_SETTINGS: 'lineSettings',
   CALL_FORWARDING: 'callForwarding',
   MENU_PRIVATE: 'menuPrivate',
   MENU_PRIVATEWEB: 'menuPrivateWeb',

@@ -97,8 +97,8 @@ export const brandServices: Services = {
     getLocation(phone) {
       if (!hasPermission(phone, 'fine_location')) throw new Error('location denied');
       return JSON.stringify({
-        formattedAddress: 'Calle del Almendro, 14, 28005 Madrid, España',
-        coordinates: { latitude: 40.4123, longitude: -3.7101 },
+        formattedAddress: 'Plaza Mayor, 3, 28012 Madrid, España',
+        coordinates: { latitude: 40.4152, longitude: -3.7082 },
       });
     },
   },

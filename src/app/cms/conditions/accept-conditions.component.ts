@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, input, model, output } from '@angular/core';
 import { TickBoxComponent } from '@app/shell/form/tick-box.component';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { CmsLinkModel } from '../models/cms-link.model';
@@ -13,9 +14,16 @@ import { injectOpenLink } from '../navigation/open-link';
  */
 @Component({
   selector: 'accept-conditions',
-  imports: [SafePipe, TickBoxComponent],
+  imports: [NgTemplateOutlet, SafePipe, TickBoxComponent],
   template: `
-    <app-tick-box [disabled]="disabled()" [error]="error()" [(checked)]="checked">
+    @if (needsTick()) {
+      <app-tick-box [disabled]="disabled()" [error]="error()" [(checked)]="checked">
+        <ng-container [ngTemplateOutlet]="words" />
+      </app-tick-box>
+    } @else {
+      <ng-container [ngTemplateOutlet]="words" />
+    }
+    <ng-template #words>
       @for (piece of pieces(); track $index) {
         @if (typeof piece === 'string') {
           <span [innerHTML]="piece | safe: 'html'"></span>
@@ -25,9 +33,9 @@ import { injectOpenLink } from '../navigation/open-link';
             piece.title
           }}</a>
         }
-        {{ ' ' }}
+        <ng-container>{{ gapBefore(pieces()[$index + 1]) }}</ng-container>
       }
-    </app-tick-box>
+    </ng-template>
   `,
   styles: `
     :host {
@@ -46,19 +54,29 @@ import { injectOpenLink } from '../navigation/open-link';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AcceptConditionsComponent {
-  /** Joined by blanks. A link stands as its title; what the editors left empty is left out. */
+  /** Joined by blanks, but for punctuation. A link stands as its title; what the editors left empty is left out. */
   readonly sentence = input.required<readonly (string | CmsLinkModel)[]>();
   readonly checked = model(false);
+  /** False where going on is consent enough: the sentence stands alone. */
+  readonly needsTick = input(true);
   readonly disabled = input(false);
   readonly error = input('');
+  readonly linkFollowed = output<void>();
+  /** What a tap on a link does in place of following it, such as showing a PDF. */
+  readonly doClick = input<(link: CmsLinkModel) => unknown>();
   private readonly openLink = injectOpenLink();
 
   protected readonly pieces = computed(() =>
     this.sentence().filter((piece) => (typeof piece === 'string' ? piece : piece.title)),
   );
 
+  protected gapBefore(piece?: string | CmsLinkModel): string {
+    return typeof piece === 'string' && /^[.,;:]/.test(piece) ? '' : ' ';
+  }
+
   protected follow(link: CmsLinkModel, event: Event): void {
     event.preventDefault();
-    void this.openLink(link);
+    this.linkFollowed.emit();
+    void (this.doClick() ?? this.openLink)(link);
   }
 }

@@ -1,4 +1,4 @@
-import { JsonRecord, readNumber } from '@app/shell/json/read-json';
+import { JsonRecord, readNumber, readText } from '@app/shell/json/read-json';
 import { CmsImageModel } from '../models/cms-image.model';
 import { CmsModuleModel } from '../models/cms-module.model';
 
@@ -41,12 +41,8 @@ export class TwoFactorAuthenticationCmsModel extends CmsModuleModel {
   literalEmailVerificacion = '';
   literalPhoneVerificacion = '';
   literalPortableVerificacion = '';
-  literalGetPhonesOrEmailQmxError400 = '';
-  literalGetPhonesOrEmailQmxError500 = '';
-  literalValidateTokenError101 = '';
-  literalValidateTokenError102 = '';
-  literalValidateTokenError103 = '';
-  literalValidateTokenError500 = '';
+  /** By their keys, which end in the backend's code: `literalValidateTokenError101`, `literalGetPhonesOrEmailQmxError500`. */
+  errorTexts: Partial<Record<string, string>> = {};
   imagenMailVerificacion = new CmsImageModel();
   imagenTelefonoVerificacion = new CmsImageModel();
   imagenPortableVerificacion = new CmsImageModel();
@@ -60,6 +56,8 @@ export class TwoFactorAuthenticationCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
+    const errorKeys = Object.keys(json).filter((key) => /Error\d+$/.test(key));
+    this.errorTexts = Object.fromEntries(errorKeys.map((key) => [key, readText(json[key])]));
     this.imagenMailVerificacion = this.images.findByCid(json['cidImagenMailVerificacion']);
     this.imagenTelefonoVerificacion = this.images.findByCid(json['cidImagenTelefonoVerificacion']);
     this.imagenPortableVerificacion = this.images.findByCid(json['cidImagenPortableVerificacion']);

@@ -14,6 +14,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { isSafeAddress } from '@app/shell/native/system-browser';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { SessionState } from '@app/shell/session/session-state';
 import { injectPage, onPageEntered } from '../block/block';
@@ -34,6 +35,7 @@ export const HTML_DOCUMENT = 'data:text/html;charset=utf-8,';
       <iframe
         #frame
         [id]="name()"
+        [name]="name()"
         [title]="page.cmsPage()?.title || 'Página web'"
         [src]="address() | safe: 'resourceUrl'"
         allowfullscreen
@@ -58,6 +60,7 @@ export class WebFrameComponent implements OnInit {
   private readonly navigation = inject(NavigationProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly session = inject(SessionState);
+  private readonly browserHistory = inject(BrowserHistory);
   private readonly host: HTMLElement = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly isSafe = computed(() => {
     const address = this.address();
@@ -89,6 +92,7 @@ export class WebFrameComponent implements OnInit {
     // The browser also reports the empty document that stands there before the first one.
     if (!frame.getAttribute('src')) return;
     this.loading.dismissLoadingSpinner(this.spinner);
+    if (environment.env.browserMode) this.browserHistory.noteFrame(frame);
     if (this.stepsBack()) this.takeBackSteps();
     this.loaded.emit(frame);
   }

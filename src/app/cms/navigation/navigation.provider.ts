@@ -168,10 +168,11 @@ export class NavigationProvider {
 
   async onNavBarBackPressed(stack: PageStack, signedIn: boolean): Promise<void> {
     const shown = (await stack.getActive())?.element;
+    const isHeld = !this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId());
     // A frame that lies beneath another page, such as that of a push message, has no say.
     if (NavigationProvider.iframeCustomNavigationActive && shown?.querySelector('iframe'))
       this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe, shown);
-    else if (this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId())) {
+    else if (!isHeld) {
       const { browserMode } = environment.env;
       const isBackAtSignIn = !signedIn && !shown?.closest('ion-modal') && (await pagesOf(stack)).length === 2;
       // The sign-in page finds its own address again.
@@ -179,7 +180,7 @@ export class NavigationProvider {
       await stack.pop();
       if (isBackAtSignIn && !browserMode) await this.goToHome(stack);
     }
-    this.bus.publish(AppEvents.pageBack);
+    this.bus.publish(AppEvents.pageBack, isHeld);
   }
 
   /** Pages tell it each time they become the visible one. */

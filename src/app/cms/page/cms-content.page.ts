@@ -104,11 +104,13 @@ export class CmsContentPage extends BlockPage implements OnInit {
     source: this.session.activeLine,
     computation: (active, before) => (before && !isSameLine(active, before.value) ? before.value : active),
   });
+  /** A mobile line that the screen before chose, which need not be the active one. */
   private readonly otherLine = signal<string | undefined>(undefined);
   protected readonly subtitle = computed(() => {
     const { contactName, phoneNumber } = this.line();
     if (!this.isAboutLine()) return '';
-    return contactName || new PhoneNumberPipe().transform(this.otherLine() ?? phoneNumber);
+    const format = new PhoneNumberPipe();
+    return format.transform(this.otherLine() ?? '') || contactName || format.transform(phoneNumber);
   });
   protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));
   protected readonly avatar = computed(() => {
@@ -116,6 +118,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     const page = this.cmsPage();
     if (!page || page.isModal) return '';
     if (!this.isAboutLine()) return page.avatarImageUrl;
+    if (this.otherLine()) return page.avatarImageUrl || lineIconOf(CmsProfile.MOBILE);
     // TV goes with the number of a landline, but not with that line's picture.
     const hasContact = profile === CmsProfile.MOBILE || profile === CmsProfile.LANDLINE;
     return (hasContact && contactImage) || page.avatarImageUrl || lineIconOf(profile);
@@ -221,8 +224,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
       true,
     );
     this.title.set(byScreen || byProduct || this.cmsPage()?.title || 'Página CMS');
-    if (this.isAboutLine() && !this.line().contactName)
-      this.otherLine.set(this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true));
+    this.otherLine.set(this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true));
     void this.pageViews?.().then((views) => views.sendPageView(this.title()));
   }
 
@@ -244,8 +246,9 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private async onBrowserBack(): Promise<void> {
     const active = await this.stack.getActive();
     if (!environment.env.browserMode || active?.element !== this.element.nativeElement || this.isModal()) return;
-    if (this.backDisabler.isEnabledBackNavigation(this.pageId())) await this.navigation.returnPreviousView(this.stack);
-    else await this.showAddress();
-    this.bus.publish(AppEvents.pageBack);
+    const isHeld = !this.backDisabler.isEnabledBackNavigation(this.pageId());
+    if (isHeld) await this.showAddress();
+    else await this.navigation.returnPreviousView(this.stack);
+    this.bus.publish(AppEvents.pageBack, isHeld);
   }
 }

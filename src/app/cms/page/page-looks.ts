@@ -4,6 +4,7 @@ import { CmsPageId } from '../cms-page-id';
 export const pagesAboutTheLine: ReadonlySet<string> = new Set([
   CmsPageId.MY_LINE,
   CmsPageId.MY_CONSUMPTIONS,
+  CmsPageId.LINE_SETTINGS,
   CmsPageId.CALL_FORWARDING,
   CmsPageId.DEVICE_INSTALLMENT,
   CmsPageId.MY_AGREEMENT_DETAIL,
@@ -44,9 +45,10 @@ const modalPages: readonly string[] = [
   CmsPageId.FEEDBACK_BACK_CANCEL,
   CmsPageId.FEEDBACK_BACK_CANCEL_QTV,
   CmsPageId.END_REQUEST_SERVICE,
+  CmsPageId.MORE_INFO_MULTILINE_RATE_CHANGE,
 ];
 
-const chatPages: readonly string[] = [CmsPageId.CHATBOT, CmsPageId.MORE_INFO_MULTILINE_RATE_CHANGE];
+const chatPages: readonly string[] = [CmsPageId.CHATBOT];
 
 /** How a page looks besides the usual; the names are style classes of the page. */
 export type PageLook = 'modal-custom' | 'modal-content' | 'chat' | 'password';

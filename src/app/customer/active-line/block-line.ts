@@ -6,7 +6,7 @@ import { ActiveUserProvider } from './active-user.provider';
 
 /** The line that a block is about. */
 export interface BlockLine {
-  /** A TV has no number of its own: the backend knows it by its landline's. */
+  /** A TV has no number of its own: the backend knows it by that of its landline or fibre line. */
   readonly phoneNumber: string;
   readonly profile: CmsProfile;
   readonly service: CvProductModel;
@@ -17,7 +17,9 @@ export interface BlockLine {
 /** The number by which requests name a service. */
 export function requestNumberOf(service: CvProductModel, profile: CmsProfile, ownNumber: string): string {
   const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
-  return isTv ? (service.productCharacteristic.findLandLineNumberCharact()?.value ?? '') : ownNumber;
+  if (!isTv) return ownNumber;
+  const numbers = service.productCharacteristic;
+  return (numbers.findLandLineNumberCharact() ?? numbers.findBroadBandNumberCharact())?.value ?? '';
 }
 
 /**

@@ -42,6 +42,6 @@ export class WzqCustomerRootModel {
   constructor(json?: Json) {
     const answer = readRecord(json);
     this.customer = new WzqCustomerModel(answer['customer']);
-    this.error = new ApiErrorResponseModel(200).deserialize(answer['error']);
+    this.error = new ApiErrorResponseModel(200).deserialize(answer['error'] ?? answer);
   }
 }

@@ -17,10 +17,7 @@ const ADDRESS_SCREEN = 'ChangeBillingAddressComponent';
 export class WzqCustomerProvider {
   private readonly resource = inject(ResourceClient);
 
-  /**
-   * Resolves with every answer, whatever its error code. Answers with all addresses and those without share
-   * one place in the cache, so the address screen calls `cleanAll` when it opens and when it closes.
-   */
+  /** Resolves with every answer, whatever its error code. */
   getData(document: string, callerName = ''): Promise<WzqCustomerRootModel> {
     const query = callerName === ADDRESS_SCREEN ? 'queryType=direcciones' : `brand=${MICROSERVICES_BRAND}`;
     return this.resource.get({

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
@@ -77,6 +77,13 @@ export class LineSelectorComponent {
     onBusEvent(AppEvents.refreshNotificationBellCounter, () => this.countUnread(true));
     onBusEvent(AppEvents.refreshDashboardCarousel, () => setTimeout(() => this.followActiveLine(), REFRESH_DELAY));
     onBusEvent(AppEvents.changeItemSelection, (service: CvProductModel) => this.changeSelectedItem(service));
+    onPageEntered(
+      () =>
+        void this.customerView.getData().then(
+          () => this.learnLines(),
+          () => undefined,
+        ),
+    );
   }
 
   protected slideMoved(index: number): void {
@@ -110,6 +117,14 @@ export class LineSelectorComponent {
     );
   }
 
+  /** An order may have brought a line, such as a television, since the selector was drawn. */
+  private learnLines(): void {
+    const known = this.customerLines.getKnown();
+    if (known.every(({ customerViewService }) => this.findIndex(customerViewService.id) >= 0)) return;
+    this.lines.set(known);
+    void this.setLineSelectorViewsFromCustomerView();
+  }
+
   /** A browser has one dashboard for all lines. */
   private followActiveLine(): void {
     if (this.isPhone && !this.activeUser.isEqualActiveCustomerServiceAndCarouselService())
@@ -118,6 +133,7 @@ export class LineSelectorComponent {
 
   /** A line that the selector doesn't know gives way to the first one. */
   private changeSelectedItem(service: CvProductModel): void {
+    this.learnLines();
     this.changeTo(Math.max(0, this.findIndex(service.id)));
   }
 

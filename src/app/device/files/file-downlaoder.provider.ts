@@ -14,15 +14,20 @@ export class FileDownlaoderProvider {
   private readonly logs = inject(LogsProvider);
 
   /** Gives the stored file's local address, or nothing in a browser. Call it there in answer to a tap. */
-  async downloadPdf(address: string, name?: string): Promise<string | undefined> {
+  downloadPdf(address: string, name?: string): Promise<string | undefined> {
+    return this.downloadFile(address, `${name || 'file'}.pdf`);
+  }
+
+  /** The same for a file of any type, which the phone's viewer tells by the ending of its name. */
+  async downloadFile(address: string, fileName: string): Promise<string | undefined> {
     if (!this.bridge.available) {
       openExternally(address);
       return undefined;
     }
     try {
-      return await this.store(address, `${(name || 'file').replace(/[/\\]/g, '_')}.pdf`);
+      return await this.store(address, fileName.replace(/[/\\]/g, '_'));
     } catch (error) {
-      this.logs.errorLog('FileDownlaoderProvider', `downloadPdf KO: ${String(error)}`);
+      this.logs.errorLog('FileDownlaoderProvider', `downloadFile KO: ${String(error)}`);
       return Promise.reject();
     }
   }

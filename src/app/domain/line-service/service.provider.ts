@@ -70,7 +70,9 @@ export class ServiceProvider {
         mayKeep: (answer) => isOk(answer.error),
       })
       .catch(rejectWithRecord);
-    if (!isOk(error) && !services.getAllServices().length) throw error;
+    const mayBePartial =
+      queryType === ServiceQueryType.LISTADISP && services.getFirstService().devices.getAllDevices().length > 0;
+    if (!isOk(error) && !mayBePartial) throw error;
     return services;
   }
 
@@ -104,7 +106,10 @@ export class ServiceProvider {
   }
 }
 
+/** The `cause` tells a request that got no answer, and may have gone through, from a refused one. */
 const rejectWithRecord = (failure: unknown): Promise<never> =>
   Promise.reject(
-    failure instanceof ApiErrorDetailsModel ? failure : new ApiErrorDetailsModel().deserialize(errorRecordOf(failure)),
+    failure instanceof ApiErrorDetailsModel
+      ? failure
+      : Object.assign(new ApiErrorDetailsModel().deserialize(errorRecordOf(failure)), { cause: failure }),
   );

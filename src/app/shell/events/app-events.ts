@@ -17,6 +17,7 @@ export const AppEvents = {
   onOpenSideMenu: 'sideMenu:onOpen',
   changeAppActiveService: 'changeAppActiveService',
   refreshDashboardCarousel: 'refreshDashboardCarousel',
+  /** After every step back, with whether it was held: the page is then still on screen. */
   pageBack: 'page:back',
   cmsContentPageViewDidEnter: 'cmsPageContent:viewDidEnter',
   invoiceReload: 'invoices:reload',

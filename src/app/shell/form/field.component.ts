@@ -31,7 +31,9 @@ let count = 0;
 export class FieldComponent {
   readonly label = input.required<string>();
   readonly value = model('');
-  readonly type = input<'text' | 'password' | 'email' | 'tel'>('text');
+  readonly type = input<'text' | 'password' | 'email' | 'tel' | 'date'>('text');
+  /** The first day that a date field offers, as YYYY-MM-DD. */
+  readonly min = input('');
   /** Password managers and autofill go by this and by the name. */
   readonly autocomplete = input('off');
   readonly name = input('');

@@ -1,4 +1,4 @@
-const withoutSeparators = (account: string): string => account.replace(/[\s-]/g, '');
+export const withoutSeparators = (account: string): string => account.replace(/[\s-]/g, '');
 
 export const isBankAccountValid = (account: string): boolean => withoutSeparators(account).length === 24;
 
@@ -11,6 +11,12 @@ export function generateIban(account: string): string {
     .reduce((rest, digit) => (rest * 10 + Number(digit)) % 97, 0);
   const iban = `ES${String(98 - remainder).padStart(2, '0')}${national}`;
   return iban.match(/.{4}/g)?.join(' ') ?? '';
+}
+
+/** Whether the check digits that were typed are those of a Spanish account with that number. */
+export function isSpanishIban(account: string): boolean {
+  const iban = withoutSeparators(account).toUpperCase();
+  return /^ES\d{22}$/.test(iban) && generateIban(iban).startsWith(iban.slice(0, 4));
 }
 
 /** ESkk-bbbb-ssss-cc-nnnnnnnnnn, as the backend takes it. */

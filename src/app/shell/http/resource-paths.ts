@@ -123,6 +123,16 @@ export const NOTIFYPENDINGDOCUMENT_ID = 'pendingDocumentStatus';
 export const GEOGRAPHIC_API = 'geografia/v1/';
 export const GEOGRAPHIC_SERVICE_ID = 'deliverySites';
 
+// The TV account, and the platforms of other companies
+
+export const RESOURCE_INVENTORY_MNG_API = 'inventarioRecursos/v1/';
+export const RESOURCE_INVENTORY_MNG_ID = 'resourceInventory';
+
+export const TESSARON_PRODUCT_INVENTORY_API = 'tessaron/inventario/v1/';
+export const TESSARON_PRODUCT_INVENTORY_ID = 'tessaronInventory';
+export const TESSARON_PRODUCT_ORDER_API = 'tessaron/pedidos/v1/';
+export const TESSARON_PRODUCT_ORDER_ID = 'tessaronOrder';
+
 // Usage
 
 export const BUCKET_BALANCE_API = 'saldoBonos/v1';
@@ -142,16 +152,55 @@ export const CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID = 'withPaymentSta
 export const DOWNLOAD_INVOICE_API = 'descargas/v1/document/';
 export const DOWNLOAD_INVOICE_SERVICE_ID = 'invoiceFile';
 
+export const BILLING_ACCOUNT_API = 'cuentas/v1/billingAccount';
+export const BILLING_ACCOUNT_ID = 'billingSettings';
+
+/** Stands between the app and the provider of card payments. */
+export const PSP_API = 'pagos/v1/';
+export const URL_PSP_ID = 'cardPayment';
+
+export const QMX_CUSTOMER_BILLS_API = 'comparadorFacturas/v1/';
+export const QMX_CUSTOMER_BILLS_ID = 'billComparison';
+
+export const NBA_POMEL_API = 'siguienteAccion/v1/';
+export const NBA_POMEL_ID = 'nextBestActions';
+
+export const COMMUNICATION = 'comunicaciones/v1/';
+export const COMMUNICATION_ID = 'templateMails';
+
 /** Both what binds a line and what the customer consents to. */
 export const AGREEMENT_API = 'acuerdos/v1/';
 export const AGREEMENT_SERVICE_ID = 'permanence';
 export const AGREEMENT_CONSENT_SERVICE_ID = 'consents';
+export const AGREEMENT_MODIFY_SERVICE_ID = 'modifyConsent';
+
+// Outside applications that ask the network about a mobile line
+
+export const BQTS_CATALOG_PURPOUSE_API = 'bqts/catalog/v1/';
+export const BQTS_CATALOG_PURPOUSE_ID = 'purposeList';
+export const THIRD_PARTY_CONSENT_API = 'thirdParty/v1';
+export const THIRD_PARTY_CONSENT_ID = 'thirdPartyConsent';
+export const PRIVACY_MANAGEMENT_API = 'privacyManagement/v1/';
+export const PRIVACY_MANAGEMENT_ID = 'privacyProfile';
+export const PROCESS_FLOW_MANAGEMENT_API = 'processFlowManagement/v1/';
+
+// Offers and the friend plan
+
+export const COMERCIAL_CAMPAIGN_API = 'campanas/v1';
+export const COMERCIAL_CAMPAIGN_ID = 'comercialCampaign';
+
+export const FRIEND_PLAN = 'planAmigo/v1';
+export const FRIEND_PLAN_ID = 'friendPlanEntries';
 
 // Notifications and toggles
 
 export const NOTIFICATIONS_API = 'notificaciones/v1';
 export const NOTIFICATIONS_ID = 'inbox';
 export const CONFIG_NOTIFICATIONS_ID = 'notificationChannels';
+
+export const BRIVONA_ENERGY_ID = 'brivonaEnergy';
+export const BRIVONA_ENERGY_API = 'energy/v1/customers/';
+export const BRIVONA_ENERGY_CONTRACTS = 'contracts';
 
 /** The key under which the toggle file's answer is kept. */
 export const FEATURE_TOOGLES = 'featureToggles';
@@ -162,6 +211,21 @@ export const FEATURE_TOOGLES = 'featureToggles';
  */
 export const NO_AUTH_HEADER = '{"X-Customer-Document":"customer_document"}';
 export const NO_AUTH_HEADER_CREDENTIAL_TOKENMANAGER = '{"X-Customer-Document":"customer_document","X-Channel":"APP"}';
+export const NOT_AUTH_HEADER_TESSARON = '{"X-Channel":"APP"}';
 export const HEADER_JWT_QMX = '{"X-Customer-Document":"customer_document"}';
 export const HEADER_APIGEE_QMX =
   '{"X-Customer-Document":"customer_document","X-Channel":"appOrBrowser","X-Request-Id":"uuid"}';
+
+/** Whether the fibre reaches a dwelling. */
+export const PRODUCT_QUALIFICATION_SERVICE_ID = 'productQualification_';
+export const PRODUCT_QUALIFICATION_API = 'productOfferingQualification/v1/';
+
+// The chat: the virtual assistant, and the live agents behind it
+
+export const COMMUNICATON_WITH_WATSON_API = 'assistant/v1/message';
+export const COMMUNICATON_WITH_WATSON_ID = 'assistantTurn';
+export const REPORT_TO_WATSON_API = 'assistant/v1/report';
+export const REPORT_TO_WATSON_ID = 'assistantReport';
+export const CHAT_HISTORY_API = 'assistant/v1/history';
+export const CHAT_HISTORY_ID = 'chatHistory';
+export const COMMUNICATON_WITH_LIVEPERSON = 'agents/v1/';

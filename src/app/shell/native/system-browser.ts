@@ -26,15 +26,14 @@ export function openExternally(address: string): void {
 
 /**
  * For an address that is known only later. A browser allows a new tab only in answer to a tap, so the tab
- * opens at once and gets its address afterwards.
+ * opens at once and gets its address afterwards. Without an address it closes again.
  */
-export function openExternallyLater(): (address: string) => void {
-  if (!environment.env.browserMode) return openExternally;
-  const tab = window.open('', '_blank');
-  if (!tab) return openExternally;
+export function openExternallyLater(): (address?: string) => void {
+  const tab = environment.env.browserMode ? window.open('', '_blank') : null;
+  if (!tab) return (address) => address && openExternally(address);
   tab.opener = null;
   return (address) => {
-    const safe = toSafeAddress(address);
+    const safe = address && toSafeAddress(address);
     if (safe) tab.location.replace(safe);
     else tab.close();
   };

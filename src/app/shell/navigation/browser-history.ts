@@ -24,6 +24,8 @@ export class BrowserHistory {
   private address = '';
   private changes: Promise<void> = Promise.resolve();
   private waiting = 0;
+  /** The frames of pages, by the place of the page's entry. */
+  private readonly frames = new Map<number, HTMLIFrameElement>();
 
   constructor() {
     this.replace(location.href);
@@ -46,6 +48,11 @@ export class BrowserHistory {
   addEntry(): void {
     if (this.waiting) void this.change(() => this.push());
     else this.push();
+  }
+
+  /** Each further document in this frame adds an entry above the current one, and those outlive the frame. */
+  noteFrame(frame: HTMLIFrameElement): void {
+    this.frames.set(this.place, frame);
   }
 
   /** One step back, which the app answers by closing the top modal. */
@@ -76,6 +83,7 @@ export class BrowserHistory {
 
   push(address?: string): void {
     history.pushState({ place: ++this.place }, '', address);
+    this.frames.delete(this.place);
     this.address = location.href;
   }
 
@@ -87,14 +95,25 @@ export class BrowserHistory {
   goBack(silent: boolean): Promise<void> {
     // Beneath the first entry lies the site from which the customer came.
     if (!this.place) return Promise.resolve();
+    const hadFrame = this.dropFrame();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const step = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => onAnswer?.(), STEP_TIMEOUT);
+      if (hadFrame) this.stepOverFrameEntry();
+      else history.back();
+    };
     return new Promise((resolve) => {
-      const timer = setTimeout(() => onAnswer?.(), STEP_TIMEOUT);
       let entered = '';
       onAnswer = (event) => {
         // No entry of the app: an address was entered just now. It has its turn after this step.
         if (event && placeOf(event.state) === undefined) {
           entered = location.href;
           return event.stopImmediatePropagation();
+        }
+        if (hadFrame && event && placeOf(event.state) === this.place) {
+          event.stopImmediatePropagation();
+          return step();
         }
         onAnswer = undefined;
         clearTimeout(timer);
@@ -106,7 +125,22 @@ export class BrowserHistory {
         }
         resolve();
       };
-      history.back();
+      step();
     });
+  }
+
+  /** The frame of a page that is leaving would load its earlier documents again on the way back. */
+  private dropFrame(): boolean {
+    this.frames.get(this.place)?.remove();
+    return this.frames.delete(this.place);
+  }
+
+  /**
+   * Nobody can count a frame's entries, and the browser says nothing of a step from one to the next. It does answer
+   * a step that starts from an entry of the app's own, so each one does.
+   */
+  private stepOverFrameEntry(): void {
+    history.pushState({ place: this.place }, '');
+    history.go(-2);
   }
 }

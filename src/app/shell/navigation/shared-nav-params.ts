@@ -3,7 +3,7 @@ import { navParam } from './nav-param';
 /** Keys of the map through which screens hand data to each other. Where that is a feature's model, it types the key. */
 export const SharedNavParamKey = {
   detailedUsageTypeSegmentSelected: navParam<DetailedUsageTypeSelection>('detailedUsageTypeSegmentSelected:data'),
-  moreInfoPolicyPrivacy: 'privacyMoreInfoDescription',
+  moreInfoPolicyPrivacy: navParam<string>('privacyMoreInfoDescription'),
   customTitleFromMicro: navParam<string>('customTitleFromMicro'),
   wifiDeviceComponent: 'wifiDeviceComponent',
   devicesStatusComponent: 'devicesStatusComponent',
@@ -28,6 +28,7 @@ export const SharedNavParamKey = {
   agrupation: 'agrupation',
   weakPassword: navParam<string>('weakPassword'),
   simOrder: 'simOrder',
+  simOrderQR: 'simOrderQR',
   msisdn: navParam<string>('msisdn'),
   operationSubtypeNumber: navParam<string>('operationSubtypeNumber'),
   cvProduct: 'cvProduct',
@@ -35,12 +36,12 @@ export const SharedNavParamKey = {
   shareGigasPhoneNumber: 'shareGigasPhoneNumber',
   priorityCampaignAlert: 'priorityCampaignAlert',
   mobileInsurance: 'mobileInsurance',
-  tamselTv: 'tamselTv',
+  tamselTv: navParam<string>('tamselTv'),
   contractTamselTvService: 'contractTamselTvService',
-  actuallityCycleForChange: 'actuallityCycleForChange',
-  selectedCycleForDetails: 'selectedCycleForDetails',
-  cycleInTransit: 'cycleInTransit',
-  cycleForChange: 'cycleForChange',
+  actuallityCycleForChange: navParam<BillingCycleId>('actuallityCycleForChange'),
+  selectedCycleForDetails: navParam<BillingCycleId>('selectedCycleForDetails'),
+  cycleInTransit: navParam<boolean>('cycleInTransit'),
+  cycleForChange: navParam<BillingCycleId>('cycleForChange'),
   serviceTvContract: 'serviceTvContract',
   targetsByChannels: 'targetsByChannels',
   idChannelCancel: navParam<string>('idChannelCancel'),
@@ -54,7 +55,7 @@ export const SharedNavParamKey = {
   billinAccount: navParam<string>('billinAccount'),
   billingAccountId: navParam<string>('billingAccountId'),
   transferOfAddress: 'transferOfAddress',
-  valueIdService: 'valueIdService',
+  valueIdService: navParam<string>('valueIdService'),
   energyProductSelected: 'energyProductSelected',
 } as const;
 

@@ -36,8 +36,9 @@ export function imageAlert(alert: ImageAlert): AlertContent {
 function pictures(alert: ImageAlert): AlertButton[] {
   const { firstImageHandler: first, secondImageHandler: second } = alert;
   if (!first) return [];
-  if (!second)
-    return [{ cssClass: alert.imageButtonClass, handler: first, name: alert.firstText || 'Continuar', picture: true }];
+  // A single picture does what the main button does, which is the last.
+  const name = alert.secondText || alert.firstText || 'Continuar';
+  if (!second) return [{ cssClass: alert.imageButtonClass, handler: first, name, picture: true }];
   return [
     { cssClass: 'buttonImageDisLike', handler: first, name: 'No me gusta', picture: true },
     { cssClass: 'buttonImageLike', handler: second, name: 'Me gusta', picture: true },

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { ModalProvider } from './modal.provider';
 
@@ -12,7 +12,12 @@ import { ModalProvider } from './modal.provider';
   template: `
     <header>
       <h1>{{ title() }}</h1>
-      <button app-icon-button icon="assets/icon/ico_aspa.svg" aria-label="Cerrar" (click)="closeModal()"></button>
+      <button
+        app-icon-button
+        icon="assets/icon/ico_aspa.svg"
+        aria-label="Cerrar"
+        (click)="crossed.emit(); closeModal()"
+      ></button>
     </header>
     <ng-content />
   `,
@@ -46,6 +51,8 @@ export class NoticeCardComponent {
   /** The `id` among the parameters that the page was opened with. */
   readonly id = input.required<string>();
   readonly title = input.required<string>();
+  /** The cross was tapped; no other way of closing the card says so. */
+  readonly crossed = output();
   private readonly modals = inject(ModalProvider);
 
   closeModal(): void {

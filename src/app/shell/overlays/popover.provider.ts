@@ -1,6 +1,5 @@
 import { Injectable, Injector, Type, inject } from '@angular/core';
 import { OverlayHandle } from './overlay-handle';
-import type { PopoverOptions } from '@ionic/core';
 
 /** Opens small menus beside what was tapped, and knows which are open, the top one last. */
 @Injectable({ providedIn: 'root' })
@@ -13,13 +12,15 @@ export class PopoverProvider {
     component: Type<unknown>,
     event: Event,
     data: Record<string, unknown>,
-    options: Pick<PopoverOptions, 'cssClass' | 'htmlAttributes'> = {},
+    options: { cssClass?: string; htmlAttributes?: Record<string, string> } = {},
   ): Promise<Result | undefined> {
     let result: Result | undefined;
     const popover = new OverlayHandle(async () => {
       // The back button needs this service from the start; few customers ever see a popover.
       const { PopoverController } = await import('@ionic/angular/popover-controller');
-      const element = await this.injector.get(PopoverController).create({ ...options, component, event, componentProps: data });
+      const element = await this.injector
+        .get(PopoverController)
+        .create({ ...options, component, event, componentProps: data });
       void element.onWillDismiss<Result>().then(({ data }) => (result = data));
       return element;
     });

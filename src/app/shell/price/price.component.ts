@@ -6,6 +6,7 @@ export interface Price {
   promotion?: AmountInput;
   unit?: string;
   note?: string;
+  asWritten?: boolean;
 }
 
 /** What something costs. Under a promotion the usual price stands struck through before the one to pay. */
@@ -13,13 +14,15 @@ export interface Price {
   selector: 'app-price',
   imports: [AmountPipe],
   template: `
-    @if (hasPromotion()) {
+    @if (hasPromotion() || crossedOut()) {
       <s><span class="visually-hidden">Antes </span>{{ amount() | amount }}&nbsp;{{ unit() }}</s>
       <span class="visually-hidden">, ahora </span>
     }
-    <span class="to-pay">
-      <strong>{{ (hasPromotion() ? promotion() : amount()) | amount }}</strong>&nbsp;{{ unit() }}
-    </span>
+    @if (hasPromotion() || !crossedOut()) {
+      <span class="to-pay">
+        <strong>{{ asWritten() ? toPay() : (toPay() | amount) }}</strong>&nbsp;{{ unit() }}
+      </span>
+    }
     @if (note()) {
       <span class="note">{{ note() }}</span>
     }
@@ -79,6 +82,10 @@ export class PriceComponent {
   readonly unit = input('€');
   /** What the promotion is: "Durante 3 meses". */
   readonly note = input('');
+  /** For a price that an editor wrote as a text. */
+  readonly asWritten = input<boolean>();
+  /** For a promotion that is known only in words: the note stands in place of the price to pay. */
+  readonly crossedOut = input(false);
   /** At the end of a row, in a text, or as the figure of a card. */
   readonly size = input<'s' | 'm' | 'l'>('m');
 
@@ -86,4 +93,5 @@ export class PriceComponent {
     const promotion = readAmount(this.promotion());
     return promotion >= 0 && promotion !== readAmount(this.amount());
   });
+  protected readonly toPay = computed(() => (this.hasPromotion() ? this.promotion() : this.amount()));
 }

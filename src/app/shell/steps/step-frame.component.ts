@@ -18,7 +18,12 @@ import { ProgressStepsComponent } from './progress-steps.component';
       @if (total(); as price) {
         <p aria-live="polite" aria-atomic="true">
           <span>{{ totalLabel() }}</span>
-          <app-price [amount]="price.amount" [promotion]="price.promotion" [unit]="price.unit ?? '€'" />
+          <app-price
+            [amount]="price.amount"
+            [promotion]="price.promotion"
+            [unit]="price.unit ?? '€'"
+            [asWritten]="price.asWritten"
+          />
         </p>
       }
       <ng-content select="[slot=foot]" />

@@ -2,6 +2,7 @@ import { environment } from '@env';
 import { JsonRecord, readNumber, readText } from '@app/shell/json/read-json';
 import { CmsBaseModel, completeCmsPath } from '../../models/cms-base.model';
 import { CmsEventAnalyticModel } from '../../models/cms-event-analytic.model';
+import { CmsImageModel } from '../../models/cms-image.model';
 import { CmsLinkModel } from '../../models/cms-link.model';
 
 /** A picture to tap. Read from a page's module it is a campaign, made by a screen with `setBanner` it is not. */
@@ -33,4 +34,11 @@ export class ModuleBannerCmsModel extends CmsBaseModel {
     this.imageRelativeUrl = completeCmsPath(environment.env.urlCmsImages, imagePath);
     this.isCampaign = false;
   }
+}
+
+/** A banner out of a picture and a link of another block's module. */
+export function bannerOf({ url, alternativeText }: CmsImageModel, link: CmsLinkModel): ModuleBannerCmsModel {
+  const banner = new ModuleBannerCmsModel();
+  banner.setBanner('', alternativeText, link, url.split(environment.env.urlCmsImages)[1] ?? '');
+  return banner;
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
@@ -27,6 +27,8 @@ import { LinkPlatformCmsModel } from './link-platform.cms-model';
 export class LinkPlatformComponent {
   /** From a view that contains this one; a block of its own reads its module. */
   readonly linkPlatformCms = input(injectCmsModule(new LinkPlatformCmsModel()));
+  /** At every tap, whether or not the link is then followed. */
+  readonly tapped = output<void>();
 
   private readonly platform = inject(Platform);
   private readonly utils = inject(AppUtilsProvider);
@@ -49,6 +51,7 @@ export class LinkPlatformComponent {
   protected readonly goToLink = async (): Promise<void> => {
     const { navigation, unpaid, literalTitlePopupUnpaid, literalMessagePopupUnpaid } = this.linkPlatformCms();
     const link = this.link();
+    this.tapped.emit();
     if (!navigation || !link || this.isChecking) return;
     if (unpaid && (await this.isCustomerInDebt()))
       return this.alerts.presentError(literalTitlePopupUnpaid, literalMessagePopupUnpaid);

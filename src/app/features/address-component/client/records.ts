@@ -1,4 +1,4 @@
-import { Json, readFlag, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readFlag, readNumber, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 
 export interface DomiqaOption {
   readonly value: string;
@@ -9,12 +9,6 @@ export interface StreetOption extends DomiqaOption {
   /** The group of its type, and the type's word. */
   readonly tipoViaG: number;
   readonly tipoVia: string;
-}
-
-/** The named members of an answer as texts, empty where it lacks them. */
-function readTexts<Name extends string>(json: Json, names: readonly Name[]): Record<Name, string> {
-  const record = readRecord(json);
-  return Object.fromEntries(names.map((name) => [name, readText(record[name])])) as Record<Name, string>;
 }
 
 function readOptionalNumber(value: unknown): number | undefined {

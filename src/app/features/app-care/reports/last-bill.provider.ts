@@ -13,6 +13,6 @@ export class LastBillProvider {
   async getAmount(): Promise<number> {
     const documentId = this.customerView.getDocId();
     const account = this.customerView.getBillingAccountId(this.activeUser.getCustomerService());
-    return this.bills.getLastCustomerBill(await this.bills.getData(documentId, account)).amountDue.value;
+    return (await this.bills.getData(documentId, account)).getLastCustomerBill().amountDue.value;
   }
 }

@@ -68,6 +68,14 @@ describe('the entry to the router at home', () => {
     expect(followed((await enter(setting)).page)).toEqual(['unmanaged']);
   });
 
+  it('goes on refusing a firmware when the router no longer names its version', async () => {
+    const { page, phone, answer } = await enter({ router: createRouter(undefined, 'v0.9') });
+    phone.answer(PLUGIN, 'getGeneralInfo', JSON.stringify({ code: 200, data: '{"routerName":"Nodrevo Fibra"}' }));
+    page.enter();
+    await answer({});
+    expect(followed(page)).toEqual(['unmanaged', 'unmanaged']);
+  });
+
   it('tries a stored password once, and leaves with whoever turns back at the login page', async () => {
     const { page, phone, answer } = await enter({ password: 'vieja' });
     page.enter();

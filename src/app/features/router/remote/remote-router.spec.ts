@@ -100,6 +100,7 @@ describe('changing a network from anywhere', () => {
   it.each([
     [{ error: { code: 0 } }, false],
     [{ error: { code: 200 } }, true],
+    [{ error: { message: 'KO' } }, true],
     [{}, true],
   ])('switches it on the line that it was read on; after %j the switch tells the truth', async (reply, isOn) => {
     const block = await renderBlock(WifiConfigurationComponent, { customer, params: [give(networkParam, network)] });

@@ -12,7 +12,6 @@ import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delive
 import { GeographicSiteProvider, VapIdType } from '@app/domain/orders/delivery-sites/geographic-site.provider';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { ReplacementHeadComponent } from '../replacement/replacement-head.component';
 import { SimHolderProvider } from '../replacement/sim-holder.provider';
@@ -58,7 +57,6 @@ export class SMSelectedESimFormatComponent {
   protected readonly openLink = injectOpenLink();
   private readonly holders = inject(SimHolderProvider);
   private readonly geographicSites = inject(GeographicSiteProvider);
-  private readonly alerts = inject(AlertProvider);
   private readonly notify = injectSimNotice();
   private readonly pickOffice = injectOfficePicker((office) => office.id && this.office.set(office));
 
@@ -99,7 +97,8 @@ export class SMSelectedESimFormatComponent {
   }
 
   protected showInfoEntregaCorreos(): void {
-    this.alerts.presentAlert(officeHoursAlert(this.office()));
+    const { title = '', message } = officeHoursAlert(this.office());
+    this.inform(title, message);
   }
 
   protected showMoreInfoTienda(): void {
@@ -114,8 +113,11 @@ export class SMSelectedESimFormatComponent {
 
   private showList(title: string, texts: string[]): void {
     const items = texts.filter(Boolean).map((text) => `<li>${text}</li>`);
-    const button = this.cms.literalCerrarButton || this.cms.literalAlertOkButton;
-    this.notify({ title, message: `<ul>${items.join('')}</ul>`, button });
+    this.inform(title, `<ul>${items.join('')}</ul>`);
+  }
+
+  private inform(title: string, message?: string): void {
+    this.notify({ title, message, button: this.cms.literalCerrarButton || this.cms.literalAlertOkButton });
   }
 
   private async load(record: SMStorageDataModel) {

@@ -64,7 +64,7 @@ const offered = ratesAnswer(
   [rateJson('movilRestoLineas', '8')],
 );
 
-async function show(phoneNumber: string, rates: JsonRecord = offered, keys = {}) {
+async function show(phoneNumber: string, rates: JsonRecord = offered, keys = {}, pack: JsonRecord = inventory) {
   const block = await renderBlock(ChangeRateRefactorComponent, {
     inputs: { cms: new ChangeRateCmsModel().deserializeCmsData({ ...module, ...keys }), phoneNumber },
     customer: {
@@ -80,7 +80,7 @@ async function show(phoneNumber: string, rates: JsonRecord = offered, keys = {})
   const reports: boolean[] = [];
   block.fixture.componentInstance.available.subscribe((isAvailable) => reports.push(isAvailable));
   await block.answer((request: TestRequest) =>
-    request.flush(request.request.url.includes('infoPackContratado') ? inventory : rates),
+    request.flush(request.request.url.includes('infoPackContratado') ? pack : rates),
   );
   return { ...block, reports };
 }
@@ -120,6 +120,11 @@ describe('the rate selector', () => {
     const block = await show(line, rates);
     expect(block.text()).toBe(text);
     expect(block.reports).toEqual([false]);
+  });
+
+  it('takes no code of the inventory for a refusal of the change', async () => {
+    const block = await show(FIRST, offered, {}, { error: { code: 145 } });
+    expect(block.text()).toBe('Fallo Reintentar');
   });
 
   it('in a move prices speeds by the present one, reports the pick and forgets it when switched off', async () => {

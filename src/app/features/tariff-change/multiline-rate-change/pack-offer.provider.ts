@@ -117,8 +117,8 @@ export class PackOfferProvider {
       phoneNumber: offer.phoneNumber,
       packPrice: isShared ? first.price : first.price + second.price,
       landLine: this.lineWith(landLine, first.landLine),
-      firstLine: this.mobileWith(firstLine.telephone, first.firstLine, first.data),
-      secondLine: this.mobileWith(secondLine.telephone, second.secondLine, second.data),
+      firstLine: this.mobileWith(firstLine, first.firstLine, first.data),
+      secondLine: this.mobileWith(secondLine, second.secondLine, second.data),
       additionalLines: raisedLinesOf(offer, isShared ? SHARED : BREAK_UP, second.value),
     };
   }
@@ -193,9 +193,13 @@ export class PackOfferProvider {
     };
   }
 
-  private mobileWith(telephone: string, rate: ProductSpecificationRateModel, name: string): MultilineRateLineModel {
+  private mobileWith(
+    line: PackCard['firstLine'],
+    rate: ProductSpecificationRateModel,
+    name: string,
+  ): MultilineRateLineModel {
     const [data, calls] = this.catalogue.getMobileLinePlanDescription([`C_${idsOf(rate).idTarifaConver}`]);
-    return this.lineWith({ telephone, data: data?.planValue || name, calls: calls?.planValue ?? '' }, rate);
+    return this.lineWith({ ...line, data: data?.planValue || name, calls: calls?.planValue ?? line.calls }, rate);
   }
 
   private lineWith(line: PackCard['landLine'], rate: ProductSpecificationRateModel): MultilineRateLineModel {

@@ -4,6 +4,7 @@ import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commer
 import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
 import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
 import { ProductOfferingRatesGetDataProvider } from '@app/domain/products/rates/product-offering-rates.provider';
+import { UsageReportProvider } from '@app/features/usage/usage-report/usage-report.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { NewPlan, newPlanParam, rateChangedNotice } from '../rates/new-plan.model';
 import { RateConfirmationCmsModel } from './rate-confirmation.cms-model';
@@ -24,6 +25,7 @@ export function injectRateOrder<Choice extends object>(
   const order = injectContractOrder(kind);
   const inventory = inject(ProductInventoryProvider);
   const rates = inject(ProductOfferingRatesGetDataProvider);
+  const usage = inject(UsageReportProvider);
 
   return {
     choice: flow.record(),
@@ -36,6 +38,8 @@ export function injectRateOrder<Choice extends object>(
         onOrdered: () => {
           inventory.cleanAll();
           rates.cleanAll();
+          // The counters tell the allowance, also of the pack's other lines.
+          usage.cleanAll();
         },
         done: rateChangedNotice(cms, plan),
         failed: cms.failedNotice,

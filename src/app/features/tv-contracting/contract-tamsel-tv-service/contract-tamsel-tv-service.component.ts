@@ -41,7 +41,12 @@ import { TvSale, TvSaleProvider } from './tv-sale.provider';
               <module-title [title]="cms.literalTitleBriv" />
             }
             <show-contract-summary-tv-services [cmsModel]="cms" [tamselTvServiceModel]="sale.order" />
-            <accept-conditions slot="foot" [sentence]="legalSentence" [(checked)]="checked" />
+            <accept-conditions
+              slot="foot"
+              [sentence]="legalSentence"
+              [disabled]="contract.locked()"
+              [(checked)]="checked"
+            />
           </app-step-frame>
         }
       </app-block-frame>

@@ -34,7 +34,12 @@ export function cardsOf(
       return plan ? { ...plan, planName } : [];
     });
     if (listed.size && !plans.length) return [];
-    return { ...pack, ...(group && { planName: group.name, subtitle: group.subtitle }), plans, planImageUrl, excludes };
+    const texts = group && {
+      planName: group.name,
+      subtitle: group.subtitle,
+      modalText: group.modalText || pack.modalText,
+    };
+    return { ...pack, ...texts, plans, planImageUrl, excludes };
   });
 }
 

@@ -6,6 +6,8 @@ import { TvStepCmsModel, readIds } from '../pack-views/tv-step.cms-model';
 export interface PackGroup {
   readonly name: string;
   readonly subtitle: string;
+  /** Shown only by a group without plans: each plan has its own. */
+  readonly modalText: string;
   readonly plans: readonly { id: string; name: string }[];
 }
 
@@ -26,7 +28,12 @@ function readGroup(json: Json): PackGroup {
     id: readText(id),
     name: readText(name),
   }));
-  return { name: readText(group['name']), subtitle: readText(group['subtitle']), plans };
+  return {
+    name: readText(group['name']),
+    subtitle: readText(group['subtitle']),
+    modalText: readText(group['modalText']),
+    plans,
+  };
 }
 
 export class SelectTamselTvBasicPacksCmsModel extends TvStepCmsModel {

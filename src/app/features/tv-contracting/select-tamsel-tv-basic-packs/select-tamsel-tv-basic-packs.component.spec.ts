@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Flows } from '@app/cms/flow/flow';
 import { GivenParam, give } from '@app/shell/navigation/nav-param';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { readText, renderBlock } from '@testing/render-block';
 import { SampleTvProduct, tvCatalogue, withLandline } from '@testing/tv-offer';
 import { channelIdParam, hiddenPacksParam, tvContractFlow } from '../contract-state/tv-contract-state.model';
@@ -36,8 +37,12 @@ const module = {
   },
 };
 
-async function open(params: GivenParam[] = [], offered = products) {
-  const block = await renderBlock(SelectTamselTvBasicPacksComponent, { module, params, customer: withLandline });
+async function open(params: GivenParam[] = [], offered = products, keys = {}) {
+  const block = await renderBlock(SelectTamselTvBasicPacksComponent, {
+    module: { ...module, ...keys },
+    params,
+    customer: withLandline,
+  });
   await block.answer(tvCatalogue(offered));
   const box = (name: string) =>
     [...block.element.querySelectorAll('label')]
@@ -101,6 +106,14 @@ describe('the basic packs step', () => {
     const { text, box } = await open([param]);
     expect(text()).not.toContain('Pack ');
     expect([box('Grupo').checked, box('Plan 4K').disabled]).toEqual([true, false]);
+  });
+
+  it('explains a group without plans in the editors’ words', async () => {
+    const jsonField = { groupedPacks: { A: { name: 'Cine', modalText: 'Todo el cine' } } };
+    const { tap } = await open([give(channelIdParam, 'A')], products, { jsonField, literalMoreInfo: 'Saber más' });
+    const presentAlert = vi.spyOn(TestBed.inject(AlertProvider), 'presentAlert').mockReturnValue(undefined as never);
+    await tap('Saber más');
+    expect(JSON.stringify(presentAlert.mock.calls)).toContain('Todo el cine');
   });
 
   it('tells of an offer without any pack', async () => {

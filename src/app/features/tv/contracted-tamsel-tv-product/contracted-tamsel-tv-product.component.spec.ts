@@ -54,13 +54,13 @@ describe('contracted-tamsel-tv-product', () => {
     [{ id: '312' }, '5,00 €/mes'],
     [{ price: '' }, 'Baja'],
     [{ status: ChannelStatus.JOINING }, 'Alta en curso'],
-    [{ pricePromotion: '0' }, '0,00 € siempre Baja'],
-    [{ pricePromotion: '2.5', terminationDateDiscount: '01/02' }, '2,50 € hasta 01/02 Baja'],
+    [{ pricePromotion: '0' }, 'Antes 5,00 €/mes, ahora 0,00 € siempre Baja'],
+    [{ pricePromotion: '2.5', terminationDateDiscount: '01/02' }, 'Antes 5,00 €/mes, ahora 2,50 € hasta 01/02 Baja'],
     [{ ...inTrial, subvencion: 'PRUEBA' }, '5,00 €/mes En prueba Baja'],
     [inTrial, '5,00 €/mes Canal 12 es el último Baja'],
   ])('shows a channel with %o', async (more, expected) => {
     const { text } = await show(channelOf('12', more));
-    expect(text().replace(/^Canal 12 (Antes 5,00 €\s?, ahora )?/, '')).toBe(expected);
+    expect(text().replace(' ,', ',')).toBe(`Canal 12 ${expected}`);
   });
 
   it('sends the cart of the cancellation, and leaves only after a success', async () => {

@@ -81,6 +81,7 @@ export class NodrevoWifiScheludeComponent {
       ask: { title: cms.alertActivationTitle, message: cms.alertActivationMessage, yes: CONTINUE },
       send: () => this.router.setWifiScheduleAPI(point, enabled),
       done: { title: cms.alertSetWifiScheduleAPIOKTitle, message: cms.alertSetWifiScheduleAPIOKMessage },
+      failed: { title: cms.alertErrorTitle, message: cms.alertErrorMessage },
     });
     this.toggleState.set(!!this.state.value()?.enabled);
   }
@@ -143,9 +144,9 @@ export class NodrevoWifiScheludeComponent {
   /** Reads the rules again however it ends: an edit may have removed hours before it failed. */
   private async write(change: Change<void>): Promise<void> {
     await this.change.run({
+      failed: { kind: 'warning', title: this.cms.alertErrorTitle, message: this.cms.alertErrorMessage },
       ...change,
       send: () => change.send().finally(() => this.state.reload()),
-      failed: { title: this.cms.alertErrorTitle, message: this.cms.alertErrorMessage },
     });
   }
 }

@@ -26,6 +26,7 @@ const imageNames = new Map<string | undefined, keyof RouterImages>([
 interface Told {
   bssid?: string;
   routerName?: string;
+  isFirmwareRefused?: boolean;
   interfaces: Map<string, AccessPoint[]>;
 }
 
@@ -42,12 +43,17 @@ export class NodrevoSession {
     this.told().bssid = bssid;
   }
 
-  setGeneralInfoData({ routerName }: GeneralInfo): void {
-    this.told().routerName = routerName;
+  setGeneralInfoData(info: GeneralInfo | undefined): void {
+    this.told().routerName = info?.routerName;
   }
 
-  setUncompatible(): void {
-    this.told().routerName = UNCOMPATIBLE;
+  /** The editors' text may hold the version's first word anywhere. Without one of the two, the last verdict stands. */
+  versionFirmwareCompatible(softwareVersion: string, incompatibleVersions: string): boolean {
+    const told = this.told();
+    const [version] = softwareVersion.split(' ');
+    if (version && incompatibleVersions) told.isFirmwareRefused = incompatibleVersions.includes(version);
+    if (told.isFirmwareRefused) told.routerName = UNCOMPATIBLE;
+    return !told.isFirmwareRefused;
   }
 
   setWifiInterface(id: string, accessPoints: AccessPoint[]): void {

@@ -56,18 +56,12 @@ export class NodrevoProvider {
     return identity;
   }
 
-  async getGeneralInfo(): Promise<GeneralInfo> {
-    const info = readGeneralInfo(await this.callSDK('getGeneralInfo'));
+  /** Nothing when the router answers without saying. */
+  async getGeneralInfo(): Promise<GeneralInfo | undefined> {
+    const data = await this.callSDK('getGeneralInfo');
+    const info = data ? readGeneralInfo(data) : undefined;
     this.session.setGeneralInfoData(info);
     return info;
-  }
-
-  /** Goes by the version's first word, which the editors' text may hold anywhere. */
-  versionFirmwareCompatible(softwareVersion: string, incompatibleVersions: string): boolean {
-    const [version] = softwareVersion.split(' ');
-    const isCompatible = !version || !incompatibleVersions.includes(version);
-    if (!isCompatible) this.session.setUncompatible();
-    return isCompatible;
   }
 
   async getConnectedDevices(): Promise<ConnectedDevice[]> {

@@ -1,11 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
+import { NodrevoSession } from '../plugin/nodrevo-session';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { RouterManagementCmsModel } from './router-management.cms-model';
 
 /** Where a check leads: to the router's name, to the login page, or away from a router that can't be managed. */
-export type RouterVerdict = { routerName: string } | 'needsPassword' | 'refusedPassword' | 'unmanageable';
+export type RouterVerdict = { routerName: string } | 'noNews' | 'needsPassword' | 'refusedPassword' | 'unmanageable';
 
 const KEY_FIXED = 'TELEFONO_FIJO';
 const KEY_TEAMS_MODEL = 'MODELO_EQUIPO';
@@ -14,6 +15,7 @@ const KEY_TEAMS_MODEL = 'MODELO_EQUIPO';
 @Injectable({ providedIn: 'root' })
 export class RouterCheck {
   private readonly router = inject(NodrevoProvider);
+  private readonly session = inject(NodrevoSession);
   private readonly customer = inject(CustomerViewProvider);
 
   /** Whether the contract names a router of a model that the editors accept. */
@@ -59,9 +61,10 @@ export class RouterCheck {
           identity?.managedType === cms.managedTypeNotCompatible && identity.routerType === cms.routerTypeNotCompatible;
         return isRefusedKind ? 'unmanageable' : undefined;
       }
-      const { routerName, softwareVersion } = await this.router.getGeneralInfo();
-      const isAccepted = this.router.versionFirmwareCompatible(softwareVersion, cms.arrayVersionesIncompatibles);
-      return isAccepted ? { routerName } : 'unmanageable';
+      const info = await this.router.getGeneralInfo();
+      if (!info) return 'noNews';
+      const isAccepted = this.session.versionFirmwareCompatible(info.softwareVersion, cms.arrayVersionesIncompatibles);
+      return isAccepted ? { routerName: info.routerName } : 'unmanageable';
     } catch {
       return undefined;
     }

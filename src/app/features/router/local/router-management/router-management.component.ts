@@ -104,7 +104,7 @@ export class RouterManagementComponent {
     const verdict = await this.loading.during(this.check.connect(this.cms), this.cms.literalSpinnerLoading);
     const needsNotice =
       verdict === 'needsPassword' && this.platform.is('android') && (await this.location.isLocationMissing());
-    if (!(await this.isOnTop()) || check !== this.latestCheck) return;
+    if (!(await this.isOnTop()) || check !== this.latestCheck || verdict === 'noNews') return;
 
     if (typeof verdict === 'object')
       return this.router.set({ name: verdict.routerName, image: this.session.switchImage() });

@@ -16,6 +16,7 @@ enum ResourceRequestName {
 }
 
 const TIMEOUT = 30000;
+const NO_CODE = -1;
 
 /** Changes a line's router through the backend, which takes each change as a named record. */
 @Injectable({ providedIn: 'root' })
@@ -61,7 +62,8 @@ export class ResourceProvider {
         body: { name, resourceCharacteristic: characteristics.map(([name, value]) => ({ name, value })) },
         timeout: TIMEOUT,
         mock: { suffix: 'Post', remote: true },
-        read: (body) => new ApiErrorResponseModel().deserialize(readRecord(body)['error']),
+        // An error part that names no code is no success.
+        read: (body) => new ApiErrorResponseModel(NO_CODE).deserialize(readRecord(body)['error']),
         isSuccess: ({ code }) => code === 0,
       });
     } finally {

@@ -61,8 +61,6 @@ export class WifiChangeNamePassComponent {
       // Where the router doesn't tell its password, the app doesn't either.
       onDone: () => network.update((known) => ({ ...known, password: known.password && password })),
     });
-    this.password.set('');
-    this.passConfirm.set('');
   }
 
   /** Enter leads on to the confirmation while that is empty. */
@@ -72,13 +70,15 @@ export class WifiChangeNamePassComponent {
     confirmation.focus();
   }
 
-  private save(failureText: string, write: Change<void>): Promise<boolean> {
-    return this.change.run({
+  private async save(failureText: string, write: Change<void>): Promise<void> {
+    await this.change.run({
       ...write,
       waitText: this.cms.literalGuardarCambios,
       done: { title: this.cms.literalTitleOk, message: this.cms.literalMessageOk },
       failed: { title: this.cms.literalTitleError, message: failureText },
     });
+    this.password.set('');
+    this.passConfirm.set('');
   }
 
   private askForData(): Promise<void> {
@@ -89,7 +89,7 @@ export class WifiChangeNamePassComponent {
     });
   }
 
-  private refuse(message: string): Promise<void> {
-    return this.alerts.tell({ kind: 'error', title: this.cms.literalTitleInvalid, message });
+  private refuse(fault: string): Promise<void> {
+    return this.alerts.tell({ kind: 'error', title: this.cms.literalTitleInvalid, message: `- ${fault}<br>` });
   }
 }

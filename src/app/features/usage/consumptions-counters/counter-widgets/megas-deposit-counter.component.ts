@@ -47,8 +47,9 @@ export class MegasDepositCounterComponent implements OnInit {
   /** The service's own name, for the page that explains it. */
   private customizeTitle?: string;
 
-  protected readonly activatedDM = blockData(() =>
-    this.services.hasActivateAcumulaDatos(this.activeUser.getPhoneNumber()),
+  protected readonly activatedDM = blockData(
+    () => this.services.hasActivateAcumulaDatos(this.activeUser.getPhoneNumber()),
+    { onEntry: true },
   );
   protected readonly face = computed<CounterFace>(() => {
     const { cmsActiveImage, cmsInactiveImage, defaultTitle } = this.megasDepositCounter().cms;

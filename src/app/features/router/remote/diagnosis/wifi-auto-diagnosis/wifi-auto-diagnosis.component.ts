@@ -11,7 +11,6 @@ import { TestManagementProvider } from '@app/domain/service-tests/test-managemen
 import { give } from '@app/shell/navigation/nav-param';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { injectIsLeft } from '../../../pieces/block-life';
-import { paragraphs } from '../../../pieces/paragraphs';
 import { RouterRowComponent, RouterTone } from '../../../pieces/router-row.component';
 import { RouterReading } from '../../reading/router-reading.model';
 import { RouterReadingProvider } from '../../reading/router-reading.provider';
@@ -115,7 +114,8 @@ export class WifiAutoDiagnosis {
 
     const internet = await this.postTestInternet(this.line);
     this.verdicts.update((verdicts) => ({ ...verdicts, internet }));
-    if (internet !== OK && internet !== ERRORTECHOLOGY) this.mayRestartHelp.set(true);
+    if (internet === ERRORTECHOLOGY) return;
+    if (internet !== OK) this.mayRestartHelp.set(true);
     await this.tellFindings(reading);
   }
 
@@ -136,9 +136,9 @@ export class WifiAutoDiagnosis {
     ];
     if (!findings.length || this.isLeft()) return;
     await this.alerts.tell({
-      kind: 'warning',
+      kind: 'error',
       title: this.cms.literalTitleMicroError,
-      message: paragraphs(...findings),
+      message: findings.map((finding) => `-${finding}<br>`).join(''),
     });
   }
 

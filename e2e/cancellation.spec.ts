@@ -1,0 +1,34 @@
+import { openPage } from './support/open-page';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+// In both faces: only a browser has a history that must follow the pages.
+test('a planned leave is withdrawn, and a request to cancel ends on the page before it', async ({ page, face }) => {
+  const tap = (name: string) => page.getByRole('button', { name }).last().click();
+  await page.goto('/');
+  await signIn(page, '01234567L');
+  await openPage(page, face, 'myLine', '600200204');
+  await tap('Dar de baja una línea');
+  const wizard = page.locator('unsubscribe-service');
+  await wizard.waitFor();
+
+  await tap('Anular la baja');
+  await tap('Sí, anular');
+  await tap('Aceptar');
+  await expect(page.getByText('Esta línea ya tiene una baja prevista')).toHaveCount(0);
+
+  await page.getByRole('checkbox', { name: 'Línea 600 200 203' }).check();
+  await tap('Continuar');
+  await page.getByRole('radio', { name: 'Me mudo' }).check();
+  await tap('Pedir baja');
+  await page.locator('end-unsubscribe-service').getByRole('button', { name: 'Cambiar' }).click();
+  await page.getByLabel('Teléfono de contacto').fill('910100100');
+  await tap('Guardar');
+  await expect(page.getByText('Teléfono guardado')).toBeVisible();
+  await tap('Aceptar');
+
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(wizard).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Dar de baja una línea' })).toBeVisible();
+  if (!face.onPhone) await expect(page).toHaveURL(/myLine[^#]*600200204$/);
+});

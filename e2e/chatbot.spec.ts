@@ -1,0 +1,54 @@
+import { Page } from '@playwright/test';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByLabel('Tu mensaje').fill(text);
+  await page.keyboard.press('Enter');
+}
+
+test('an agent takes over, sends files, and is still there after leaving', { tag: '@phone' }, async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await tap(page, 'chatbot');
+  await tap(page, 'Hablar con un agente');
+  await expect(page.getByRole('log')).toContainText('soy Marta');
+  await write(page, 'El Wi-Fi va lento');
+  await tap(page, 'Ver imagen');
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(window.phone!.argsOf('FileViewer'))))
+    .toMatch(/Downloaded\.png/);
+
+  await tap(page, /^Volver$/);
+  await tap(page, 'chatbot');
+  await expect(page.getByRole('button', { name: 'Abrir PDF' })).toBeInViewport();
+  await write(page, 'Ya funciona');
+  await expect(page.getByText('Tomo nota')).toBeInViewport();
+  await tap(page, 'Empezar de nuevo');
+  await expect(page.getByRole('log')).toContainText(/Has cerrado la conversación.*Empezamos de nuevo/);
+});
+
+test('older messages come without a jump, and a link leads to another line', { tag: '@desktop' }, async ({ page }) => {
+  await page.goto('/#/Home/dashboardWeb/CmsPage/helpCenter/1/602400001');
+  await signIn(page, '24000001F');
+  await tap(page, 'Preguntar al asistente');
+  await expect(page.getByText('¡Hola, Nuria!')).toBeInViewport();
+
+  const rows = page.locator('chat-row');
+  const shown = await rows.count();
+  const topOfLastRow = async () => (await rows.last().boundingBox())?.y;
+  const before = await page.getByRole('region', { name: 'Conversación' }).evaluate((area) => {
+    area.scrollTop = -area.scrollHeight;
+    return [...area.querySelectorAll('chat-row')].at(-1)?.getBoundingClientRect().y;
+  });
+  await expect.poll(() => rows.count()).toBeGreaterThan(shown);
+  expect(await topOfLastRow()).toBeCloseTo(before!, 0);
+
+  await tap(page, 'Mis líneas');
+  await page.getByLabel('Tu respuesta').selectOption('602400002');
+  await tap(page, 'Aceptar');
+  await page.getByRole('log').getByRole('link', { name: 'ver la línea 602400002' }).click();
+  await expect(page).toHaveURL(/myLine\/1\/602400002/);
+});

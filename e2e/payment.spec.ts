@@ -1,0 +1,46 @@
+import { Page } from '@playwright/test';
+import { home } from './support/screens';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const form = (page: Page) => page.frameLocator('iframe[name=iframeRef]');
+
+async function enterCard(page: Page, lastDigits: string): Promise<void> {
+  await page.locator('page-cms-content').getByRole('button', { name: 'Pagar ahora' }).click();
+  await form(page).getByLabel('Número de la tarjeta').fill(`4000 0000 0000 ${lastDigits}`);
+  await form(page).getByLabel('Caducidad').fill('12/40');
+  await form(page).getByLabel('CVV').fill('123');
+  await form(page).getByRole('button', { name: 'Continuar' }).click();
+  await expect(form(page).getByText('Confirma el pago')).toBeVisible();
+}
+
+test(
+  'a card is refused, charged unregistered, and pays; no way out leaves history behind',
+  { tag: '@desktop' },
+  async ({ page }) => {
+    await page.goto('/');
+    await signIn(page, '33333333P');
+    await button(page, /^Facturas$/).click();
+
+    await enterCard(page, '1111');
+    await button(page, 'Cerrar').click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+
+    for (const [card, message] of [
+      ['0002', 'No te hemos cobrado nada'],
+      ['0119', 'No lo repitas'],
+      ['1111', 'Pago hecho'],
+    ]) {
+      await enterCard(page, card);
+      await form(page).getByRole('button', { name: 'Pagar' }).click();
+      await expect(page.getByRole('alertdialog')).toContainText(message);
+      await button(page, 'Aceptar').click();
+      await expect(page.locator('ion-modal')).toHaveCount(0);
+    }
+
+    await expect(page.getByText('Pagar ahora')).toHaveCount(0);
+    await page.evaluate(() => history.back());
+    await expect(home(page)).toBeVisible();
+  },
+);

@@ -1,0 +1,54 @@
+import { Page } from '@playwright/test';
+import { signIn } from './support/sign-in';
+import { expect, test } from './support/test';
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+async function goBackTo(page: Page, title: string): Promise<void> {
+  await tap(page, /^Volver$/);
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText([title]);
+}
+
+test('what is changed at home shows from anywhere', { tag: '@phone' }, async ({ page }) => {
+  await page.goto('/#/Home/dashboardApp/CmsPage/myWifi/2/910100100');
+  await signIn(page);
+
+  await tap(page, /^Mi router/);
+  await tap(page, 'Continuar');
+  await tap(page, 'Escanear el código');
+  await expect(page.getByText('Nodrevo Fibra')).toBeVisible();
+  await tap(page, /^Redes Wi-Fi/);
+  await tap(page, /^Invitado/);
+  await tap(page, 'Cambiar datos');
+  await page.getByLabel('Nombre de la red').fill('Visitas');
+  await tap(page, 'Guardar');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(['Mi red']);
+  await goBackTo(page, 'Redes Wi-Fi');
+  await expect(page.getByRole('button', { name: 'Visitas Encendida' })).toBeVisible();
+  await goBackTo(page, 'Mi router');
+  await goBackTo(page, 'Mi Wi-Fi');
+
+  await tap(page, /^Mis redes/);
+  await tap(page, 'Visitas Encendida');
+  await page.getByRole('switch').click();
+  await tap(page, 'Aceptar');
+  await goBackTo(page, 'Mis redes');
+  await expect(page.getByRole('button', { name: 'Visitas Apagada' })).toBeVisible();
+});
+
+test(
+  'the robot opens one ticket for a cut fibre, which stops the next diagnosis and shows among the incidents',
+  { tag: '@desktop' },
+  async ({ page }) => {
+    await page.goto('/#/Home/dashboardWeb/CmsPage/myWifi/6/612100005');
+    await signIn(page, '21000001N');
+
+    await tap(page, /^Diagnosticar mi router/);
+    const ticket = await page.getByText(/^INC\d+$/).innerText();
+    await goBackTo(page, 'Mi Wi-Fi');
+    await tap(page, /^Diagnosticar mi router/);
+    await tap(page, 'Ver incidencia');
+    await expect(page.getByText(`Incidencia ${ticket}`)).toBeVisible();
+    await expect(page.getByText('La tiene nuestro equipo técnico.')).toBeVisible();
+  },
+);

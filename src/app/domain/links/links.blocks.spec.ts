@@ -1,0 +1,4 @@
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { linksBlocks } from './links.blocks';
+
+tryBlocks(linksBlocks);

@@ -1,0 +1,4 @@
+import { tryBlocks } from '@testing/trials/try-blocks';
+import { shopBlocks } from './shop.blocks';
+
+tryBlocks(shopBlocks);
