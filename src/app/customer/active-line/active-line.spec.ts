@@ -36,9 +36,9 @@ function givePhone() {
   return matches;
 }
 
-function setUp() {
+function setUp(customer = sample) {
   TestBed.configureTestingModule({ providers: [provideHttpClient()] });
-  const view = useCustomerView(sample, 0);
+  const view = useCustomerView(customer, 0);
   const line = (place: number) => view.customer.product.servicesMap.get(`S_${place}`)!;
   return { active: TestBed.inject(ActiveUserProvider), change: TestBed.inject(ChangeActiveServiceProvider), line };
 }
@@ -105,5 +105,11 @@ describe('active line', () => {
     const { active } = setUp();
     await TestBed.inject(LineChooserProvider).activate({ phoneNumber, profile });
     expect(active.getPhoneNumber()).toBe(number);
+  });
+
+  it('follows a link that names a broadband line by its number alone', async () => {
+    const { active } = setUp({ lines: [...sample.lines!, { kind: 'broadband', number: '610000003' }] });
+    await TestBed.inject(LineChooserProvider).activate({ phoneNumber: '610000003' });
+    expect([active.getPhoneNumber(), active.getCmsProfile()]).toEqual(['610000003', CmsProfile.BROADBAND]);
   });
 });

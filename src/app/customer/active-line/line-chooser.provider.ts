@@ -22,7 +22,13 @@ export class LineChooserProvider implements LineChooser {
       return this.customerView.getActiveCustomerServiceByPhoneAndProfile(phoneNumber, profile);
     }
     if (isLandLine(phoneNumber)) return this.customerView.getAppLandLineServiceByPhoneNumber(phoneNumber);
-    if (isValidPhoneNumber(phoneNumber)) return this.customerView.getAppMobileLineServiceByPhoneNumber(phoneNumber);
+    if (isValidPhoneNumber(phoneNumber)) {
+      // A broadband line's number looks like a mobile's, and links have no word for its profile.
+      return (
+        this.customerView.getAppMobileLineServiceByPhoneNumber(phoneNumber) ??
+        this.customerView.getActiveCustomerServiceByPhoneAndProfile(phoneNumber, CmsProfile.BROADBAND)
+      );
+    }
     return phoneNumber ? undefined : this.findOldest(profile);
   }
 

@@ -29,6 +29,7 @@ export class CustomerViewKov7rProvider {
       retries: 0,
       mock: { remote: true },
       read: (body) => new Kov7rCustomerViewRootModel(body),
+      mayKeep: (view) => !view.hasFailed,
     });
   }
 

@@ -28,7 +28,7 @@ describe('the list of energy contracts', () => {
 describe('the promotions of energy', () => {
   const pictures = ['GasFirstOption', 'GasMoreHome', 'LuzFirstOption', 'LuzMoreHome'];
   const module = {
-    arrayStates: 'active, draft',
+    arrayStates: 'active, draft, en trámite',
     literalPromoGas: 'gas',
     literalPromoElectricity: 'electricity',
     Imagenes: pictures.map((name) => ({ cid: name, Imagen: `/${name}` })),
@@ -39,6 +39,7 @@ describe('the promotions of energy', () => {
   it.each([
     [having('gas', 'draft'), ['GasMoreHome', 'LuzFirstOption']],
     [having('electricity', 'active'), ['GasFirstOption', 'LuzMoreHome']],
+    [having('gas', 'en trámite'), ['GasMoreHome', 'LuzFirstOption']],
     [having('gas', 'terminated'), ['GasFirstOption', 'LuzFirstOption']],
     [having('solar', 'active'), []],
     [500, ['GasFirstOption', 'LuzFirstOption']],

@@ -22,7 +22,7 @@ export class QmxCustomerBillsProvider {
     await this.tokens.renewTokenJwt(document);
     const { jwtEks, identityAuthEnabled, useLocalHeaders } = environment.env;
     const needsHeaders = identityAuthEnabled || useLocalHeaders;
-    return this.resource.get({
+    const answer = this.resource.get({
       serviceId: QMX_CUSTOMER_BILLS_ID,
       path: `${QMX_CUSTOMER_BILLS_API}customerBills`,
       endpoint: jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API,
@@ -33,6 +33,10 @@ export class QmxCustomerBillsProvider {
       mock: { suffix: 'doMockGetRequest' },
       read: (body) => new CustomerBillsComparisonModel(body),
       isSuccess: (comparison) => !comparison.isEmpty,
+    });
+    return answer.catch((failure: unknown) => {
+      this.resource.cleanAll(QMX_CUSTOMER_BILLS_ID);
+      throw failure;
     });
   }
 }

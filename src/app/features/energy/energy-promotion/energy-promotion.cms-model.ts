@@ -13,14 +13,14 @@ export interface EnergyPromotion {
 }
 
 export class EnergyPromotionCmsModel extends CmsModuleModel {
-  /** The states in which a contract counts. */
-  arrayStates: string[] = [];
+  /** The states in which a contract counts: a list, or a text that holds them. */
+  arrayStates: string | string[] = [];
   promotions: EnergyPromotion[] = [];
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    const states = readList([json['arrayStates']].flat(), (entry) => readText(entry));
-    this.arrayStates = states.flatMap((entry) => entry.match(/[\w-]+/g) ?? []);
+    const states = json['arrayStates'];
+    this.arrayStates = Array.isArray(states) ? readList(states, (state) => readText(state)) : readText(states);
     const promotionOf = (type: string, link: string, firstOption: string, moreHome: string) => ({
       productType: readText(json[type]),
       link: this.links.findByCid(json[link]),

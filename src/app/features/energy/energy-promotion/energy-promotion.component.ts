@@ -30,7 +30,9 @@ export class EnergyPromotionComponent {
   private async showPromotions(): Promise<ModuleBannerCmsModel[]> {
     const { arrayStates, promotions } = this.cms;
     const contracts = await this.energy.getData().catch(() => []);
-    const types = contracts.filter(({ state }) => arrayStates.includes(state)).map(({ product_type }) => product_type);
+    const types = contracts
+      .filter(({ state }) => state && arrayStates.includes(state))
+      .map(({ product_type }) => product_type);
     // Neither wording fits a customer who has only some other kind of energy.
     if (types.length && !promotions.some(({ productType }) => types.includes(productType))) return [];
     return promotions.map(({ productType, link, firstOption, moreHome }) =>

@@ -4,7 +4,7 @@ import { JsonRecord } from '@app/shell/json/read-json';
 
 const STRING_PSP_OK = 'Result/OK/';
 const STRING_PSP_KO = 'Result/KO/';
-const PRODUCTION_BUILDS = ['PRO', 'PRO_EDIT'];
+const PRODUCTION_BUILDS = ['PRO', 'PRO_EDIT', 'BROWSER'];
 
 const cardKeys = {
   cidImgTarjetaVisa: 'visa',

@@ -14,6 +14,7 @@ const module = {
   literalTitleErrorPay: 'Rechazado',
   literalMicroPSPError: 'Sin pasarela',
   css: 'nuestro.css',
+  cssPreprod: 'pruebas.css',
 };
 const FORM = 'https://pago.test/form?back=Result/OK/&urlCss=suyo.css&b=2';
 const PAID = 'https://app.test/Result/OK/600111222/x/2024-04-02/77/XX1111/45.5/C1/abc';

@@ -53,6 +53,8 @@ describe('the permanence of a line', () => {
     [{ error: { code: 108 } }, 'Sin permanencia'],
     [{ error: { code: 104 } }, 'Ha fallado'],
     [{ Agreement: [agreement('Alta', 'mucho')] }, 'Ha fallado'],
+    // The agreements can be read in spite of the code; the devices, which get the same answer, can't.
+    [{ Agreement: [agreement('Alta', '50')], error: { code: 104 } }, 'Ha fallado'],
   ])('answered with %j reads "%s"', async (answer, expected) => {
     expect((await show(answer)).text()).toContain(expected);
   });

@@ -69,6 +69,7 @@ export class MyAgreementDetailsComponent {
     const agreements = answer.Agreement.getAllAgreements();
     if (!agreements.length) return undefined;
     const view = await this.instalments.getData(phoneNumber);
+    if (view.hasFailed) throw new Error('what is owed on devices is unknown');
     const sales = view.customer.products
       .getAllProducts()
       .filter(({ wzqProductType }) => wzqProductType === this.instalments.myDeviceInstallmentCharacteristic);

@@ -3,18 +3,20 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { injectLine } from '@app/customer/active-line/block-line';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { injectSimCodes } from '../sim-codes';
 import { PukCodeCmsModel } from './puk-code.cms-model';
 
-/** The PUK of the line's card, for a page of the help. */
+/** The PUK of the line's card, for a page of the help. It names the line: a wrong PUK uses up the card's tries. */
 @Component({
   selector: 'puk-code',
-  imports: [BlockFrameComponent, StepLostComponent],
+  imports: [BlockFrameComponent, PhoneNumberPipe, StepLostComponent],
   template: `
     @if (line) {
       <app-block-frame [data]="codes">
         <p class="card">
           {{ cms.literalPukCode }} <strong>{{ codes.value()?.PUK }}</strong>
+          <span class="note">Línea {{ line.phoneNumber | phoneNumber }}</span>
         </p>
       </app-block-frame>
     } @else {

@@ -8,6 +8,7 @@ import { writeBody } from '@app/domain/orders/write-body';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { pick, type } from '@testing/form-input';
@@ -114,6 +115,18 @@ describe('the delivery of a card', () => {
     });
     await changeOffice(site(ESTAFETA, '0.0', 'closed'));
     expect(block.page.followLink).toHaveBeenCalledTimes(2);
+  });
+
+  it('tells of the office itself behind its row’s link', async () => {
+    const texts = { ...module, literalMasInfo: 'Más', literalCerrarButton: 'Cerrar' };
+    const block = await step(SMSelectedESimFormatComponent, texts, { type: 'SIM' });
+    const presentAlert = vi.spyOn(TestBed.inject(AlertProvider), 'presentAlert').mockReturnValue(undefined as never);
+    await block.answer(answering([site(ESTAFETA, '1', '<near>')]));
+    await block.tap('Más');
+    expect(presentAlert.mock.lastCall?.[0]).toMatchObject({
+      title: 'Oficina &lt;near&gt;',
+      buttons: expect.arrayContaining([expect.objectContaining({ text: 'Cerrar' })]),
+    });
   });
 
   it.each([

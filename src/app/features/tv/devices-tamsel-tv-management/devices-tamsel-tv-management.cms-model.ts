@@ -1,6 +1,6 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord } from '@app/shell/json/read-json';
+import { JsonRecord, readNumber } from '@app/shell/json/read-json';
 
 export class DevicesTamselTvManagementCmsModel extends CmsModuleModel {
   literalSpinnerCargando = '';
@@ -26,6 +26,8 @@ export class DevicesTamselTvManagementCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
+    // A limit that can't be read promises no free place.
+    this.numMaxDevice = readNumber(json['numMaxDevice'] ?? this.numMaxDevice);
     this.imageIconDelete = this.images.findByCid(json['cidImageIconDelete']);
   }
 }

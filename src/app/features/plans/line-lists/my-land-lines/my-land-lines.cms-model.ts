@@ -10,6 +10,7 @@ export class MyLandLinesCmsModel extends CmsModuleModel {
   literalEndDate2 = '';
   literalEndDate = '';
   literalMoreInfo = '';
+  literalChangeRate = '';
   /** Ids of the packages that are offered a change, between commas. */
   arrayProdsToShowLinkLandLines = '';
   myLineCmsLink = new CmsLinkModel();

@@ -11,6 +11,7 @@ export class MyMobileLinesCmsModel extends CmsModuleModel implements ChangeRateL
   literalEndDate = '';
   literalButtonEndDate = '';
   literalMoreInfo = '';
+  literalChangeRate = '';
   arrayProductsToShowLinkMonolineAdditionalLine = '';
   arrayProductsToShowLinkMultiline = '';
   showChangeRate = true;
