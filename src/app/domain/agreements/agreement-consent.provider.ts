@@ -10,8 +10,8 @@ import { AgreementConsentRootModel } from './agreement.model';
 export type ConsentQuery = string | Record<string, string>;
 
 /** Under an error code an empty list means that the backend couldn't find out, not that there are no consents. */
-export const tellsConsents = ({ Agreement, error }: AgreementConsentRootModel): boolean =>
-  error.code === 0 || Agreement.getAllAgreements().length > 0;
+export const tellsConsents = ({ Agreement, reportsSuccess }: AgreementConsentRootModel): boolean =>
+  reportsSuccess || Agreement.getAllAgreements().length > 0;
 
 /** What the customer lets the brand do with their data. */
 @Injectable({ providedIn: 'root' })

@@ -59,7 +59,7 @@ export class AgreementModifyConsentProvider {
         mock: { remote: true },
         body: bodyOf(request),
         read: (body) => new AgreementConsentRootModel(body),
-        isSuccess: ({ error }) => error.code === 0,
+        isSuccess: ({ reportsSuccess }) => reportsSuccess,
       });
     } finally {
       // Also after a failure: a change whose answer was lost may have been made.

@@ -79,9 +79,13 @@ export class AgreementListModel {
 export class AgreementConsentRootModel {
   readonly Agreement: AgreementListModel;
   readonly error: ApiErrorResponseModel;
+  /** It has an error record whose code is the number 0, or missing. `error.code` reads any unknown text as 0 too. */
+  readonly reportsSuccess: boolean;
 
   constructor(json?: Json) {
     this.Agreement = new AgreementListModel(readRecord(json)['Agreement']);
-    this.error = new ApiErrorResponseModel().deserialize(readRecord(json)['error']);
+    const error = readRecord(json)['error'];
+    this.error = new ApiErrorResponseModel().deserialize(error);
+    this.reportsSuccess = !!error && typeof error === 'object' && (readRecord(error)['code'] ?? 0) === 0;
   }
 }

@@ -1,4 +1,12 @@
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { contestsBlocks } from './contests.blocks';
 
-tryBlocks(contestsBlocks, { contestRssImagesRss: { face: 'phone' } });
+const entry = { 'Tu teléfono': '600100101', 'Tu respuesta': 'En la playa' };
+
+tryBlocks(contestsBlocks, {
+  contestApp: { taps: [{ ...entry, 'Tu correo': 'ana@correo.test' }, 'Participar'] },
+  contestRss: { taps: [entry, 'Participar'] },
+  contestRssImagesRss: { face: 'phone' },
+  genericContest: { taps: ['Entrar en el sorteo'] },
+  participateContest: { taps: [entry, 'Enviar mi respuesta'] },
+});

@@ -3,5 +3,10 @@ import { friendPlanBlocks } from './friend-plan.blocks';
 
 tryBlocks(friendPlanBlocks, {
   friendPlanAccess: { customer: '22000002L', silent: true },
+  friendPlanActivate: {
+    customer: '22000002L',
+    taps: [{ 'Fijo de tu amigo': '910100100', 'CIF de tu amigo': '12345678Z' }, 'Acepto', 'Activar'],
+  },
+  friendPlanEmail: { taps: [{ 'Correo de tu amigo': 'ana@correo.test' }, 'Enviar invitación'] },
   friendPlanGuestDiscount: { customer: '22000003C', silent: true },
 });

@@ -67,7 +67,7 @@ it('the list leaves out what was accepted, and tells of a failed read', async ()
   expect(list.text()).toContain('No hemos podido cargar tus ofertas');
   await list.tap('Reintentar');
   await list.answer(campaigns);
-  expect(list.text()).toMatch(/^Móvil: 600 000 002 Gigas ?Lenta$/);
+  expect(list.text()).toMatch(/^Móvil: 600000002 Gigas ?Lenta$/);
 });
 
 describe('an offer', () => {

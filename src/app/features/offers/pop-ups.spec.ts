@@ -110,3 +110,21 @@ describe.each([
     expect(opened).not.toHaveBeenCalled();
   });
 });
+
+it('two modals of one page open in turn, and both count', async () => {
+  const first: AlertHandle = new OverlayHandle(() => new Promise(() => undefined));
+  const opened = vi.fn().mockImplementationOnce(() => TestBed.inject(AlertProvider).setCurrentAlertOverlay(first));
+  const alert: AlertHandle = new OverlayHandle(() => new Promise(() => undefined));
+  const { answer, showAgain } = await render(NbaModalComponent, { maxViews: '2' }, () => {
+    inject(ModalProvider).createAndPresentModalWithOptions = opened;
+    inject(AlertProvider).setCurrentAlertOverlay(alert);
+  });
+  await showAgain();
+  await alert.dismiss();
+  await answer({});
+  expect(opened).toHaveBeenCalledOnce();
+  await first.dismiss();
+  await answer({});
+  await showAgain();
+  expect(opened).toHaveBeenCalledTimes(2);
+});

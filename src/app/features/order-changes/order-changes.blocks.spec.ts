@@ -20,12 +20,12 @@ const ofOrder: Trial = {
 };
 
 tryBlocks(orderChangesBlocks, {
-  cancelPortability: ofOrder,
-  deviceComplaint: ofOrder,
+  cancelPortability: { ...ofOrder, taps: ['Cancelar la portabilidad'] },
+  deviceComplaint: { ...ofOrder, taps: ['Reclamar el envío'] },
   modifyDate: ofOrder,
-  modifyDeviceContactData: ofOrder,
+  modifyDeviceContactData: { ...ofOrder, taps: [{ Nombre: 'Ana Gil', Teléfono: '600100101' }, 'Guardar'] },
   modifyOrderAddress: ofOrder,
-  modifyOrderContactData: ofOrder,
+  modifyOrderContactData: { ...ofOrder, taps: [{ Teléfono: '600100101' }, 'Guardar'] },
   modifySchedule: { ...ofOrder, taps: ['Por la tarde', 'Guardar el horario'] },
   modifyTrackingAddress: ofOrder,
 });

@@ -28,7 +28,7 @@ function setUp(variant: AddressFormVariant = 'order') {
     providers: [
       blockProviders(page, {}),
       { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: page.followLink } },
-      { provide: AlertProvider, useValue: { presentError: (title: string) => told.push(title) } },
+      { provide: AlertProvider, useValue: { tell: async ({ title }: { title: string }) => told.push(title) } },
       { provide: AddressProvider, useValue: { getPostCode } },
     ],
   });
@@ -103,7 +103,7 @@ describe('the address form', () => {
 
   it.each<[AddressFormVariant, AddressField[], string[]]>([
     ['order', [NUMBER], ['required']],
-    ['order', [NUMBER, FLOOR, NUMBER_BLOCK], ['block']],
+    ['order', [NUMBER, FLOOR, NUMBER_BLOCK, LETTER_NUMBER], ['block', 'portal']],
     ['customer', [NUMBER, FLOOR, LETTER_NUMBER], ['portal']],
     ['migracion', [NUMBER, FLOOR, LETTER_NUMBER], []],
     ['tracking', [NUMBER, LETTER_NUMBER], []],

@@ -56,8 +56,8 @@ export class AddressForm {
   /** Opens the picker's page for a field. */
   pick({ fieldType, title, placeHolder, pageTitle }: AddressFormField): void {
     const values = this.values();
-    if (fieldType === LOCALITY && !values.text(PROVINCE)) return this.complain('province');
-    if (fieldType === STREET && !values.text(LOCALITY)) return this.complain('locality');
+    if (fieldType === LOCALITY && !values.text(PROVINCE)) return void this.complain('province');
+    if (fieldType === STREET && !values.text(LOCALITY)) return void this.complain('locality');
     const asked = {
       fieldToModify: fieldType,
       placeHolder: placeHolder || title,
@@ -88,21 +88,22 @@ export class AddressForm {
   /** The address, once it is whole. Otherwise nothing, and the customer has read what is wrong with it. */
   async validate(): Promise<AddressValues | undefined> {
     if (!(await this.lookUpPostCode())) return undefined;
-    const complaint = this.findComplaint();
-    if (!complaint) return this.values();
-    this.complain(complaint);
-    return undefined;
+    const complaints = this.findComplaints();
+    for (const complaint of complaints) await this.complain(complaint);
+    return complaints.length ? undefined : this.values();
   }
 
-  private findComplaint(): Complaint | undefined {
+  private findComplaints(): Complaint[] {
     const { variant } = this;
     const values = this.values();
     const has = (field: AddressField) => !!values.text(field);
     const isFilled = requiredFieldsOf(variant).every(has);
-    if (variant === 'tracking') return isFilled ? undefined : 'form';
-    if (!isFilled || !values.streetType) return 'required';
-    if (has(NUMBER_BLOCK) && !has(BLOCK)) return 'block';
-    return variant !== 'migracion' && has(LETTER_NUMBER) && !has(PORTAL) ? 'portal' : undefined;
+    if (variant === 'tracking') return isFilled ? [] : ['form'];
+    if (!isFilled || !values.streetType) return ['required'];
+    const complaints: Complaint[] = [];
+    if (has(NUMBER_BLOCK) && !has(BLOCK)) complaints.push('block');
+    if (variant !== 'migracion' && has(LETTER_NUMBER) && !has(PORTAL)) complaints.push('portal');
+    return complaints;
   }
 
   private async askPostCode(values: AddressValues, building: string): Promise<boolean> {
@@ -115,7 +116,7 @@ export class AddressForm {
     } catch (failure) {
       if (failure instanceof SearchOvertaken || !isStillWanted()) return false;
       this.type(NUMBER, '');
-      this.complain('streetNr');
+      void this.complain('streetNr');
       return false;
     } finally {
       if (this.lookup?.building === building) this.lookup = undefined;
@@ -131,7 +132,8 @@ export class AddressForm {
     this.current.update((values) => values.with(field, option));
   }
 
-  private complain(about: Complaint): void {
-    this.alerts.presentError(this.cms[`${about}ErrorTitle`], this.cms[`${about}ErrorSubtitle`]);
+  private complain(about: Complaint): Promise<void> {
+    const { cms } = this;
+    return this.alerts.tell({ kind: 'error', title: cms[`${about}ErrorTitle`], message: cms[`${about}ErrorSubtitle`] });
   }
 }

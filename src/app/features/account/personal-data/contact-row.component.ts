@@ -71,7 +71,6 @@ export class ContactRowComponent {
       secondFactor: { operation },
       onDone: () => {
         this.saved.set(value);
-        this.typed.set('');
         this.close();
       },
       done,

@@ -93,6 +93,17 @@ describe('the chat', () => {
     expect(chat.store.set.mock.calls).toEqual([['contextRaw', { conversation_id: 'w1' }]]);
   });
 
+  it('restarts once for a double tap, and again after the greeting', async () => {
+    const chat = await openChat({}, {});
+    await chat.tap('Reiniciar');
+    await chat.tap('Reiniciar');
+    await chat.settle();
+    expect(chat.bodies('message')).toHaveLength(1);
+    await chat.tap('Reiniciar');
+    await chat.settle();
+    expect(chat.bodies('message')).toHaveLength(2);
+  });
+
   it.each([
     [{ estaAbierta: false }, 'finlp'],
     [{ hayError: true, estaAbierta: true }, 'errorlp'],

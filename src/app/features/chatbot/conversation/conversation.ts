@@ -52,6 +52,8 @@ export class Conversation implements OnDestroy {
   private round = 0;
   /** Messages leave one after the other, since each answer says where the next one goes, and with what context. */
   private outbox: Promise<unknown> = Promise.resolve();
+  /** Until the greeting comes, a second tap on the restart control would only store a second one. */
+  private isRestarting = false;
 
   constructor() {
     this.agent.ended.subscribe((reason) => this.returnToAssistant(reason));
@@ -98,10 +100,13 @@ export class Conversation implements OnDestroy {
   }
 
   restart(reason = ChatStartReason.OTHER): void {
+    if (this.isRestarting) return;
+    this.isRestarting = true;
     const farewell = this.agent.isActive ? this.cms.literalInfoClose : '';
     this.transcript.tell('INFOAGENT', farewell);
     this.agent.close();
     this.startCommunicationWithWatson(reason, farewell);
+    void this.outbox.finally(() => (this.isRestarting = false));
   }
 
   ngOnDestroy(): void {

@@ -1,9 +1,7 @@
 import { inject } from '@angular/core';
-import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { Flows } from '@app/cms/flow/flow';
 import { AddressField } from '@app/domain/addresses/address-field';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { chooseStreet } from '@testing/address-form';
 import { renderBlock } from '@testing/render-block';
 import { coverageTestFlow } from '../coverage-test-flow';
@@ -25,7 +23,6 @@ describe('DiagnosticTestOtherAddressComponent', () => {
       module,
       before: () => inject(Flows).begin(coverageTestFlow, { diagnosticTestLine: '600111222' }),
     });
-    TestBed.inject(AlertProvider).presentError = (title = '') => void alerts.push(title);
     const { form } = fixture.componentInstance;
     await chooseStreet(form);
     form.type(AddressField.NUMBER, '999');

@@ -6,18 +6,15 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { AttemptKeys, DailyAttempts } from '@app/domain/service-tests/daily-attempts';
-import { TestManagementProvider, TestPosition } from '@app/domain/service-tests/test-management.provider';
+import { TestPosition } from '@app/domain/service-tests/test-management.provider';
 import { imageAlert } from '@app/shell/overlays/alert-images';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ResultPanelComponent } from '@app/shell/result/result-panel.component';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { coordinatesParam, coverageTestFlow } from '../coverage-test-flow';
+import { CoverageTests } from './coverage-tests';
 import { DiagnosticTestSummaryCmsModel } from './diagnostic-test-summary.cms-model';
-import { TestOutcome, outcomeOf } from './test-outcome';
-
-/** Phones hold counts under these keys, slip of the pen included. */
-const ATTEMPTS: AttemptKeys = { count: 'test-mobile-coverate-times', date: 'test-mobile-coverage-times-date' };
+import { TestOutcome } from './test-outcome';
 
 /** Runs the test as it opens. A line has few of them a day, so it offers no retry. */
 @Component({
@@ -31,8 +28,7 @@ export class DiagnosticTestSummaryComponent {
   static readonly notByAddress = true;
 
   protected readonly cms = injectCmsModule(new DiagnosticTestSummaryCmsModel());
-  private readonly tests = inject(TestManagementProvider);
-  private readonly attempts = inject(DailyAttempts);
+  private readonly tests = inject(CoverageTests);
   private readonly alerts = inject(AlertProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly destroyRef = inject(DestroyRef);
@@ -68,13 +64,7 @@ export class DiagnosticTestSummaryComponent {
   }
 
   private async sendTest(line: string, position: TestPosition): Promise<void> {
-    const used = await this.attempts.usedToday(ATTEMPTS, line).catch(() => Infinity);
-    if (used >= this.cms.numMaxAttempts)
-      return this.outcome.set({ kind: 'failure', text: this.cms.literalMaxAttempts });
-    const answer = await this.tests.postDataCoverage(line, this.cms.idTest, position).catch(() => undefined);
-    // Whatever was answered has been run, also when it says nothing or nobody waits for it any more.
-    if (answer) void this.attempts.count(ATTEMPTS, line);
-    const outcome = answer && outcomeOf(answer, this.cms);
+    const outcome = await this.tests.run(line, position, this.cms, () => !this.destroyRef.destroyed);
     if (outcome) this.outcome.set(outcome);
     else this.showError(this.cms.showPopUpErrorTest);
   }

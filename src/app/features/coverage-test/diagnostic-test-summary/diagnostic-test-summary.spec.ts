@@ -1,10 +1,13 @@
 import { inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { Flows } from '@app/cms/flow/flow';
 import { give } from '@app/shell/navigation/nav-param';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { renderBlock } from '@testing/render-block';
 import { coordinatesParam, coverageTestFlow } from '../coverage-test-flow';
+import { CoverageTests } from './coverage-tests';
+import { DiagnosticTestSummaryCmsModel } from './diagnostic-test-summary.cms-model';
 import { DiagnosticTestSummaryComponent } from './diagnostic-test-summary.component';
 
 const LINE = '600999888';
@@ -85,5 +88,22 @@ describe('DiagnosticTestSummaryComponent', () => {
     server.expectOne({ method: 'POST' }).flush({});
     await expect.poll(count).toBe('1');
     expect(alerts).toEqual([]);
+  });
+
+  it.each([
+    ['the same place shares its result', { latitude: 40.4, limit: 3, isWanted: true }, 'Buena'],
+    ['another place finds the first test counted', { latitude: 41, limit: 1, isWanted: true }, 'Mañana más'],
+    ['a page that was left meanwhile starts none', { latitude: 41, limit: 3, isWanted: false }, undefined],
+  ])('sends no second test while one runs: %s', async (_case, { latitude, limit, isWanted }, shown) => {
+    const { fixture, server, count } = await show();
+    await new Promise((resolve) => setTimeout(resolve));
+    fixture.destroy();
+    const cms = new DiagnosticTestSummaryCmsModel();
+    cms.deserializeCmsData({ ...module, numMaxAttempts: limit });
+    const second = TestBed.inject(CoverageTests).run(LINE, { latitude, longitude: -3.7 }, cms, () => isWanted);
+    await new Promise((resolve) => setTimeout(resolve));
+    server.expectOne({ method: 'POST' }).flush(good);
+    expect([(await second)?.text, count()]).toEqual([shown, '1']);
+    server.expectNone({ method: 'POST' });
   });
 });

@@ -59,7 +59,7 @@ async function render(component: Type<unknown>, reply: Reply, says: 'yes' | 'no'
 
 describe('the ways into data sharing', () => {
   it.each([
-    [ShareGigasDashboardComponent, states([[1, 1038]]), 'Sí'],
+    [ShareGigasDashboardComponent, states([[1, 0, 1038]]), 'Sí'],
     [ShareGigasDashboardComponent, states([[2]]), 'No'],
     [ShareGigasDashboardComponent, states([], 9), 'Fallo'],
     [LinkShareGigasComponent, states([[0]]), 'Enlace'],

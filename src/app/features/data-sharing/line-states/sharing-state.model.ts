@@ -13,6 +13,8 @@ export interface SharingState {
   readonly phoneNumber: string;
   /** It may give and receive data. */
   readonly isOn: boolean;
+  /** It may be switched on. */
+  readonly isOff: boolean;
   /** A change of its state is in progress. */
   readonly pending: boolean;
   readonly incompatiblePlan: boolean;
@@ -31,7 +33,8 @@ export function readSharingStates(answer: ProductOrderResponseModel, phoneNumber
   const suspended = new Set(getSuspendedPhoneNumbers(answer));
   return phoneNumbers.map((phoneNumber) => ({
     phoneNumber,
-    isOn: on.has(phoneNumber) && !off.has(phoneNumber),
+    isOn: on.has(phoneNumber),
+    isOff: off.has(phoneNumber),
     pending: pending.has(phoneNumber),
     incompatiblePlan: byPlan.has(phoneNumber),
     incompatibleService: byService.has(phoneNumber),

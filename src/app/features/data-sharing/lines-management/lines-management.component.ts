@@ -77,8 +77,10 @@ export class LinesManagementComponent {
   protected readonly change = injectChange();
 
   protected readonly states = givingLineData((line) => this.provider.getAllStates(line));
-  /** As read, with the lines that were ordered since as pending. */
-  private readonly lines = linkedSignal(() => this.states.value() ?? []);
+  /** As read, with the lines that were ordered since as pending. One that is both on and off may be switched on. */
+  private readonly lines = linkedSignal(() =>
+    (this.states.value() ?? []).map((state) => ({ ...state, isOn: state.isOn && !state.isOff })),
+  );
   /** The line whose switch stands ahead of its state, until its order is settled. */
   protected readonly moved = signal('');
   protected readonly rows = computed(() =>

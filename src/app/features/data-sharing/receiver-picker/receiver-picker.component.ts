@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, model } from '@angular/core';
 import { BlockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -23,10 +23,9 @@ import { ShareGigasStep1CmsModel } from './share-gigas-step-1.cms-model';
 export class ReceiverPickerComponent {
   readonly cms = input.required<ShareGigasStep1CmsModel>();
   readonly receivers = input.required<BlockData<string[]>>();
+  readonly typedNumber = model('');
   private readonly openLink = injectOpenLink();
   private readonly alerts = inject(AlertProvider);
-
-  protected readonly typedNumber = signal('');
 
   /** Whether a valid number may receive data is for the backend to say. */
   protected async goToStep2(phoneNumber: string): Promise<void> {

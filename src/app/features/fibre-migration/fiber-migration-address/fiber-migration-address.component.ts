@@ -43,15 +43,17 @@ const postalContactOf = (address: AddressValues) =>
         @if (cms.bannerMigracionFibraDatos.url; as banner) {
           <img [src]="banner" [alt]="cms.bannerMigracionFibraDatos.alternativeText" />
         }
-        <app-block-frame [data]="customerView">
-          <section class="card stack">
-            <p>{{ cms.literalDescFibraMigracion }}</p>
-            <app-address-form [form]="form" />
-            <button class="button" type="button" [disabled]="change.locked()" (click)="submitData(line.phoneNumber)">
-              {{ cms.buttonTitle }}
-            </button>
-          </section>
-        </app-block-frame>
+        <section class="card stack">
+          <p>{{ cms.literalDescFibraMigracion }}</p>
+          <app-block-frame [data]="customerView">
+            <div class="stack">
+              <app-address-form [form]="form" />
+              <button class="button" type="button" [disabled]="change.locked()" (click)="submitData(line.phoneNumber)">
+                {{ cms.buttonTitle }}
+              </button>
+            </div>
+          </app-block-frame>
+        </section>
       </div>
     } @else {
       <app-step-lost text="Elige primero la línea que quieres pasar a fibra." />

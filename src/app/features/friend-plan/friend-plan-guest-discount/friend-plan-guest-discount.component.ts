@@ -21,7 +21,7 @@ interface GuestDiscount {
   statusNew: string;
 }
 
-const replacePoint = (amount: string) => amount.replace('.', ',');
+const replacePoint = (amount: string) => amount.replace('.', ',') || '-';
 
 /** What the customer gets for having been invited. Nothing for everybody else. */
 @Component({

@@ -44,10 +44,16 @@ export class NbaModalComponent {
     const openTimes = maxViews ? await this.readOpenTimes() : 0;
     if (openTimes === undefined || openTimes >= readNumber(maxViews, Infinity)) return;
     await this.inTurn(() => {
-      // A module without a limit starts the count anew. A count that isn't stored only allows one more opening.
-      this.store.set(OPEN_TIMES_KEY, String(maxViews ? openTimes + 1 : 0)).catch(() => undefined);
+      // A count that isn't stored only allows one more opening.
+      this.countOpening().catch(() => undefined);
       this.openModal();
     });
+  }
+
+  /** Reads anew, since another modal may have had its turn meanwhile. A module without a limit resets the count. */
+  private async countOpening(): Promise<void> {
+    const openTimes = this.cms.maxViews ? readNumber(await this.store.get(OPEN_TIMES_KEY)) + 1 : 0;
+    await this.store.set(OPEN_TIMES_KEY, String(openTimes));
   }
 
   private readOpenTimes(): Promise<number | undefined> {

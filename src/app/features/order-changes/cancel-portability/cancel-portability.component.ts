@@ -25,6 +25,7 @@ import { CancelPortabilityCmsModel } from './cancel-portability.cms-model';
   selector: 'cancel-portability',
   imports: [AlertWarningNewComponent, DecimalCommaPipe, OrderFrameComponent, PhoneNumberPipe],
   templateUrl: './cancel-portability.component.html',
+  host: { class: 'stack' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CancelPortabilityComponent {

@@ -34,9 +34,9 @@ const orderAddressOf = (address: AddressValues): OrderAddress => ({
   selector: 'modify-order-address',
   imports: [AddressFormComponent, AlertWarningNewComponent, OrderFrameComponent],
   template: `
+    <alert-warning-new [iconoWarning]="cms.iconInfo" [literalWarning]="cms.text" />
     <order-frame [data]="change.data">
       <section class="card stack">
-        <alert-warning-new [iconoWarning]="cms.iconInfo" [literalWarning]="cms.text" />
         <app-address-form [form]="form" />
         <button class="button" type="button" [disabled]="change.locked()" (click)="submitData()">
           {{ cms.buttonTitle }}
@@ -44,6 +44,7 @@ const orderAddressOf = (address: AddressValues): OrderAddress => ({
       </section>
     </order-frame>
   `,
+  host: { class: 'stack' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModifyOrderAddressComponent {

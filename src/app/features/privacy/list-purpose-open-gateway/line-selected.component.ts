@@ -63,6 +63,7 @@ export class LineSelectedComponent {
   protected readonly photo = linkedSignal(() => {
     const contact = this.contact.value();
     // For a contact without a photo, the address book gives the line's icon back.
-    return !contact || contact.hasCmsPicture || contact.img === lineIconOf(CmsProfile.MOBILE) ? '' : contact.img;
+    const icons = [CmsProfile.MOBILE, CmsProfile.BROADBAND].map(lineIconOf);
+    return !contact || contact.hasCmsPicture || icons.includes(contact.img) ? '' : contact.img;
   });
 }

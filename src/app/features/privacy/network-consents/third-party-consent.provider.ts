@@ -20,7 +20,7 @@ export class ThirdPartyConsentProvider {
   async getData(msisdn: string, purposeId: string): Promise<ThirdPartyConsentModel[]> {
     const { document, isCompany } = this.holder();
     await this.tokens.renewTokenJwt(document);
-    return this.resource.get({
+    const applications = this.resource.get({
       serviceId: THIRD_PARTY_CONSENT_ID,
       path: `${THIRD_PARTY_CONSENT_API}/consents`,
       query: { msisdn, purposeId, segment: isCompany ? 'empresa' : 'residencial' },
@@ -35,6 +35,10 @@ export class ThirdPartyConsentProvider {
         if (!Array.isArray(consents)) throw new Error('the answer lacks the consents');
         return readList(consents, readThirdPartyConsent);
       },
+    });
+    return applications.catch((failure: unknown) => {
+      this.resource.cleanAll(THIRD_PARTY_CONSENT_ID);
+      throw failure;
     });
   }
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
 import { CmsLinkType } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
@@ -16,14 +16,21 @@ export type CampaignAction = 'Accept' | 'Reject' | 'Close';
   imports: [ModuleBodyHtmlComponent, ModuleImageComponent, NoticeCardComponent],
   template: `
     @let texts = cms();
-    @let image = asksAgain() ? texts.urlImage16 : texts.urlImg;
     <notice-card [id]="id()" [title]="texts.alertTitle_16" (crossed)="onCross()">
-      <module-image [src]="image.url" [alternativeText]="image.alternativeText" />
-      @for (text of asksAgain() ? [texts.text1_16, texts.text2_16] : [texts.text1]; track $index) {
-        <module-body-html class="soft" [htmlBody]="text" />
+      @if (asksAgain()) {
+        <module-body-html class="soft" [htmlBody]="texts.text1_16" />
+        <module-body-html class="soft" [htmlBody]="texts.text2_16" />
+      } @else {
+        <div class="beside">
+          <module-image [src]="texts.urlImg.url" [alternativeText]="texts.urlImg.alternativeText" />
+          <module-body-html class="soft" [htmlBody]="texts.text1" />
+        </div>
       }
       @if (texts.infoButtonLiteral) {
         <button class="text-link" type="button" (click)="displayMoreInfo()">{{ texts.infoButtonLiteral }}</button>
+      }
+      @if (asksAgain()) {
+        <module-image [src]="texts.urlImage16.url" [alternativeText]="texts.urlImage16.alternativeText" />
       }
       <div class="answers">
         @if (asksAgain()) {
@@ -34,6 +41,17 @@ export type CampaignAction = 'Accept' | 'Reject' | 'Close';
     </notice-card>
   `,
   styles: `
+    .beside {
+      display: flex;
+      align-items: center;
+      gap: var(--space-m);
+    }
+
+    .beside > module-image {
+      width: 64px;
+      flex: none;
+    }
+
     .text-link {
       align-self: start;
       margin-block: calc(-1 * var(--space-s));
@@ -45,6 +63,7 @@ export type CampaignAction = 'Accept' | 'Reject' | 'Close';
       gap: var(--space-s);
     }
   `,
+  host: { '(document:keydown.escape)': 'onEscape($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PrivacyCampaignCardComponent {
@@ -52,6 +71,7 @@ export class PrivacyCampaignCardComponent {
   readonly cms = input.required<PrivacyCampaignCmsModel>();
   readonly asksAgain = input.required<boolean>();
   readonly onAnswer = input.required<(action: CampaignAction) => void>();
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modals = inject(ModalProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly openLinkBeneath = injectOpenLinkBeneath();
@@ -63,6 +83,11 @@ export class PrivacyCampaignCardComponent {
 
   protected onCross(): void {
     if (this.asksAgain()) this.answer('Close');
+  }
+
+  /** A modal that ignores a tap outside ignores Escape too. The key is the card's only while it has the focus. */
+  protected onEscape({ target }: Event): void {
+    if (this.element.closest('ion-modal')?.contains(target as Node)) this.modals.closeModalById(this.id());
   }
 
   protected displayMoreInfo(): void {

@@ -52,7 +52,9 @@ export class PrivacyCampaignComponent {
     this.destroyRef.onDestroy(() => this.modals.closeModalById(CARD_ID));
     const onAnswer = (action: CampaignAction) => this.send(campaign, action);
     const params = { id: CARD_ID, cms: this.cms, asksAgain, onAnswer };
-    await this.modals.createAndPresentModalWithOptions(PrivacyCampaignCardComponent, params);
+    await this.modals.createAndPresentModalWithOptions(PrivacyCampaignCardComponent, params, {
+      enableBackdropDismiss: false,
+    });
     if (asksAgain) this.sendPageView();
   }
 

@@ -1,6 +1,33 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { DayRange } from '../../delivery-rules';
+
+/** The framework names its controls in English, whatever the locale. */
+const spanishNames: [english: string, spanish: string][] = [
+  ['Previous month', 'Mes anterior'],
+  ['Next month', 'Mes siguiente'],
+  ['Show year picker', 'Elegir mes y año'],
+  ['Hide year picker', 'Volver a los días'],
+  ['Select a month', 'Mes'],
+  ['Select a year', 'Año'],
+  ['Today', 'Hoy'],
+];
+
+function nameInSpanish(calendar: ParentNode): void {
+  for (const [english, spanish] of spanishNames)
+    for (const control of calendar.querySelectorAll(`[aria-label^="${english}"]`))
+      control.setAttribute('aria-label', control.getAttribute('aria-label')?.replace(english, spanish) ?? spanish);
+}
 
 /** A month at a time, from which one day of a range is picked. */
 @Component({
@@ -40,6 +67,21 @@ export class CalendarComponent {
   readonly days = input.required<DayRange>();
   /** "YYYY-MM-DD". */
   readonly dateSelected = output<string>();
+
+  private readonly calendar = viewChild.required<IonDatetime, ElementRef<HTMLElement>>(IonDatetime, {
+    read: ElementRef,
+  });
+
+  constructor() {
+    const changes = new MutationObserver(([{ target }]) => nameInSpanish(target.getRootNode() as ParentNode));
+    inject(DestroyRef).onDestroy(() => changes.disconnect());
+    afterNextRender(() => {
+      const { shadowRoot } = this.calendar().nativeElement;
+      if (!shadowRoot) return;
+      nameInSpanish(shadowRoot);
+      changes.observe(shadowRoot, { subtree: true, childList: true, attributeFilter: ['aria-label'] });
+    });
+  }
 
   protected selectDate(value: unknown): void {
     if (typeof value === 'string') this.dateSelected.emit(value.slice(0, 10));
