@@ -4,6 +4,8 @@ import tseslint from 'typescript-eslint';
 
 export default defineConfig(
   globalIgnores(['dist/', 'coverage/', 'test-results/', '.angular/']),
+  // No comment switches a rule off: every exception stands in this file, by name.
+  { linterOptions: { noInlineConfig: true } },
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended],
@@ -27,6 +29,8 @@ export default defineConfig(
       'no-console': 'error',
       // Some names are agreed with others, "on…" among them.
       '@angular-eslint/no-output-on-prefix': 'off',
+      // Pages that host the address search write these attributes without a dash.
+      '@angular-eslint/no-input-rename': ['error', { allowedNames: ['hiddenvertical', 'showmap'] }],
       '@angular-eslint/no-uncalled-signals': 'error',
       '@angular-eslint/prefer-on-push-component-change-detection': 'error',
       '@angular-eslint/prefer-signals': 'error',
@@ -34,9 +38,22 @@ export default defineConfig(
   },
   { files: ['src/app/shell/logs/logs.provider.ts'], rules: { 'no-console': 'off' } },
   {
+    // What comes from outside has no type until it is read, and each topic of the bus has a payload of its own.
+    files: ['src/app/shell/json/read-json.ts', 'src/app/shell/events/event-bus.ts'],
+    rules: { '@typescript-eslint/no-explicit-any': 'off' },
+  },
+  {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
     // Such a button draws its own text.
     rules: { '@angular-eslint/template/elements-content': ['error', { allowList: ['line-row', 'router-row'] }] },
+  },
+  {
+    // In a combobox the box keeps the focus and takes the keys for its options.
+    files: ['src/app/features/address-component/auto-complete/auto-complete.component.html'],
+    rules: {
+      '@angular-eslint/template/click-events-have-key-events': 'off',
+      '@angular-eslint/template/interactive-supports-focus': 'off',
+    },
   },
 );

@@ -70,11 +70,11 @@ test('nobody is kept from signing in, or from a new password', { tag: '@phone' }
   await screen('¿A qué móvil te la enviamos?');
   await checkPage(page, 'phone');
   await page.getByRole('radio').last().check();
-  await page.getByRole('button', { name: 'Recibir una clave y escribirla aquí' }).click();
-  await screen('Escribe tu clave');
+  await page.getByRole('button', { name: 'Recibir un código y escribirlo aquí' }).click();
+  await screen('Escribe tu código');
   await goOn();
   await checkPage(page, 'code');
-  await page.getByLabel('Clave de 8 cifras').fill(await readCode(sandboxUrl));
+  await page.getByLabel('Código de 8 cifras').fill(await readCode(sandboxUrl));
   await goOn();
   await screen('Crea tu contraseña');
   await checkPage(page, 'new password');

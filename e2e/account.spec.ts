@@ -1,10 +1,8 @@
 import { Page } from '@playwright/test';
-import { readCode } from './support/sandbox';
-import { menuButton } from './support/screens';
+import { menuButton, tap } from './support/screens';
+import { giveCode } from './support/second-factor';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 async function openAccount(page: Page, entry: string): Promise<void> {
   await page.goto('/');
@@ -27,12 +25,7 @@ test(
       await page.getByLabel(field).fill(value);
       await tap(page, 'Guardar');
       await tap(page, 'Verificar');
-      const code = page.getByRole('textbox', { name: 'Verificación de código' });
-      await code.waitFor();
-      await code.fill(await readCode(sandboxUrl));
-      await tap(page, 'Verificar');
-      await page.getByText('Código de seguridad validado').waitFor();
-      await tap(page, 'Cerrar');
+      await giveCode(page, sandboxUrl);
       await expect(page.getByText(notice)).toBeVisible();
       await tap(page, 'Aceptar');
     }

@@ -1,10 +1,10 @@
 import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
-const tap = (page: Page, name: string) => button(page, name).last().click();
 const goBack = (page: Page) => page.evaluate(() => history.back());
 
 test('an add-on is contracted for two lines, listed, and cancelled', { tag: '@desktop' }, async ({ page, face }) => {
@@ -17,13 +17,13 @@ test('an add-on is contracted for two lines, listed, and cancelled', { tag: '@de
   await page.getByRole('checkbox', { name: 'He leído' }).check();
   await tap(page, 'Contratar');
   await expect(page.locator('ion-alert')).toContainText(/Ya tienes el servicio.*600 100 101.*600 100 102/s);
-  await tap(page, 'Entendido');
+  await tap(page, 'Aceptar');
   await expect(button(page, 'Bonos de datos')).toBeVisible();
   await expect(button(page, 'Navegación segura')).toHaveCount(0);
 
   await goBack(page);
   await tap(page, 'Navegación segura');
-  await tap(page, 'Dar de baja');
+  await tap(page, /^Dar de baja$/);
   await tap(page, 'Sí, darlo de baja');
   await tap(page, 'Aceptar');
   await expect(page.locator('ion-alert')).toHaveCount(0);

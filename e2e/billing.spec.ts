@@ -1,9 +1,6 @@
-import { Page } from '@playwright/test';
-import { home } from './support/screens';
+import { home, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 test('the pop-up leads to why the bill rose', { tag: '@desktop' }, async ({ page }) => {
   await page.goto('/');

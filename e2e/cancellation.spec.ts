@@ -13,9 +13,9 @@ test('a planned leave is withdrawn, and a request to cancel ends on the page bef
   await wizard.waitFor();
 
   await tap('Anular la baja');
-  await tap('Sí, anular');
+  await tap('Sí, anularla');
   await tap('Aceptar');
-  await expect(page.getByText('Esta línea ya tiene una baja prevista')).toHaveCount(0);
+  await expect(page.getByText('Esta línea ya tiene una baja programada')).toHaveCount(0);
 
   await page.getByRole('checkbox', { name: 'Línea 600 200 203' }).check();
   await tap('Continuar');

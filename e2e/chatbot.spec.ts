@@ -1,8 +1,7 @@
 import { Page } from '@playwright/test';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 async function write(page: Page, text: string): Promise<void> {
   await page.getByLabel('Tu mensaje').fill(text);

@@ -1,8 +1,7 @@
 import { Page } from '@playwright/test';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 async function pick(page: Page, field: string, search: string, option: RegExp): Promise<void> {
   await tap(page, new RegExp(`^${field}`));

@@ -1,10 +1,10 @@
 import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
-const tap = (page: Page, name: string) => button(page, name).last().click();
 const goBack = (page: Page) => page.evaluate(() => history.back());
 
 test('one of three devices is insured, after a look at its papers', { tag: '@desktop' }, async ({ page, face }) => {

@@ -5,8 +5,8 @@ import { usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-/** One and a half times what the bare frame of the app weighs, compressed. */
-const LIMIT = 275_000;
+/** A quarter more than the bare frame of the app weighs, compressed. */
+const LIMIT = 229_000;
 
 test('the way to the sign-in page stays light', async ({ page, face }) => {
   // What loads once the page can be used is for the next step and disturbs nobody.

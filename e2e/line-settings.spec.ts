@@ -1,10 +1,8 @@
-import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
-import { readCode } from './support/sandbox';
+import { tap } from './support/screens';
+import { giveCode } from './support/second-factor';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 test(
   'a switch moves only with the backend, and a forwarding takes over from the voicemail',
@@ -35,12 +33,7 @@ test(
     }
     await tap(page, 'Guardar desvíos');
     await tap(page, 'Verificar');
-    const code = page.getByRole('textbox', { name: 'Verificación de código' });
-    await code.waitFor();
-    await code.fill(await readCode(sandboxUrl));
-    await tap(page, 'Verificar');
-    await page.getByText('Código de seguridad validado').waitFor();
-    await tap(page, 'Cerrar');
+    await giveCode(page, sandboxUrl);
     await expect(page.getByText('Tus desvíos ya funcionan')).toBeVisible();
     await tap(page, 'Aceptar');
     await expect(voicemail).not.toBeChecked();

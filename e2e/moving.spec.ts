@@ -3,10 +3,9 @@ import { Page } from '@playwright/test';
 import { check } from './support/accessibility';
 import { useMaps } from './support/maps';
 import { openPage } from './support/open-page';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 /** Types into the box that has the focus, takes its first option and goes on to the next control. */
 async function typeAndChoose(page: Page, text: string): Promise<void> {

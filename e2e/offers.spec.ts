@@ -1,8 +1,6 @@
-import { Page } from '@playwright/test';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 test('an accepted offer leaves the list, with no line active', { tag: '@desktop' }, async ({ page }) => {
   await page.goto('/');

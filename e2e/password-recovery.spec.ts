@@ -16,7 +16,7 @@ for (const { document, receiver, tag } of roads) {
     await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
     const line = page.getByRole('radio', { name: receiver });
-    const code = page.getByRole('button', { name: 'Recibir una clave y escribirla aquí' });
+    const code = page.getByRole('button', { name: 'Recibir un código y escribirlo aquí' });
     await code.waitFor();
     // The way that ends in a new password is the one that stands out.
     await expect(page.locator('verify-mobile, verify-email').locator('.button:not(.secondary)')).toHaveText(
@@ -24,14 +24,14 @@ for (const { document, receiver, tag } of roads) {
     );
     if (await line.count()) await line.check();
     await code.click();
-    await expect(page.getByText(`Hemos enviado una clave de 8 cifras a ${receiver}`)).toBeVisible();
+    await expect(page.getByText(`Hemos enviado un código de 8 cifras a ${receiver}`)).toBeVisible();
 
     const screen = page.locator('token-password');
-    const field = screen.getByLabel('Clave de 8 cifras');
+    const field = screen.getByLabel('Código de 8 cifras');
     const goOn = screen.getByRole('button', { name: 'Continuar' });
     await field.fill('00000000');
     await goOn.click();
-    await expect(page.getByRole('alert')).toHaveText('La clave no es correcta. Revísala, por favor.');
+    await expect(page.getByRole('alert')).toHaveText('El código no es correcto. Revísalo, por favor.');
     await field.fill((await readCode(sandboxUrl)).replace(/^.{4}/, '$& '));
     await goOn.click();
 

@@ -1,9 +1,7 @@
-import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 test(
   'the first review is guarded until it is saved, and the settings then show it',
@@ -12,7 +10,7 @@ test(
     await page.goto('/');
     await signIn(page, '27000001W');
     await expect(page.getByRole('heading', { name: 'Ofertas a tu medida' })).toBeVisible();
-    await tap(page, 'Cerrar');
+    await page.getByRole('button', { name: 'Cerrar' }).last().press('Escape');
     await expect(page.locator('ion-modal')).toHaveCount(0);
     await openPage(page, face, 'myAccount');
     await tap(page, 'Privacidad');

@@ -1,19 +1,9 @@
-import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
 import { readCode } from './support/sandbox';
+import { tap } from './support/screens';
+import { giveCode } from './support/second-factor';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-
-async function giveCode(page: Page, sandboxUrl: string): Promise<void> {
-  const code = page.getByRole('textbox', { name: 'Verificación de código' });
-  await code.waitFor();
-  await code.fill(await readCode(sandboxUrl));
-  await tap(page, 'Verificar');
-  await page.getByText('Código de seguridad validado').waitFor();
-  await tap(page, 'Cerrar');
-}
 
 test('a lost card is replaced, and the new one activated', { tag: '@phone' }, async ({ page, face, sandboxUrl }) => {
   await page.goto('/');

@@ -1,9 +1,9 @@
 import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const choose = (page: Page, name: RegExp) => page.getByRole('radio', { name }).check();
 
 test('a mobile changes its tariff after reading of its penalty', { tag: '@phone' }, async ({ page, face }) => {

@@ -1,11 +1,11 @@
 import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const CUSTOMER = '18100001J';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).check();
 const goOn = (page: Page, step: string) => page.locator(step).getByRole('button', { name: 'Continuar' }).click();
 

@@ -1,8 +1,8 @@
 import { Page } from '@playwright/test';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const channel = (page: Page, name: string) =>
   page.locator('list-contracted-tamsel-tv-products:visible').last().getByRole('button', { name });
 
@@ -17,7 +17,8 @@ test(
     await expect(channel(page, 'Tamsel TV Familiar')).toBeVisible();
     await expect(channel(page, 'Pack Documentales')).toHaveCount(0);
 
-    await tap(page, 'Añadir canales');
+    // "Más" holds a link of this name too.
+    await page.getByRole('button', { name: 'Añadir canales' }).first().click();
     await tap(page, 'Fogones');
     await page.getByRole('checkbox').check();
     await tap(page, 'Contratar');

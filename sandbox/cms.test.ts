@@ -7,6 +7,7 @@ import { Editor } from './editor/editor';
 import { findPageFaults } from './editor/page-faults';
 import { Json, listPageFiles, recordsIn } from './editor/page-files';
 import { Reader } from './editor/reader';
+import { line, plans } from './world/customers';
 
 function editorOf(files: Record<string, object>): Editor {
   const root = mkdtempSync(join(tmpdir(), 'cms-'));
@@ -38,6 +39,20 @@ void test('a hub is linked only for those who find something in it, however deep
     recordsIn(modulesOf(editor, 'menuPrivate', { profile })[0]?.['Enlaces']).map(({ Titulo }) => Titulo);
   assert.deepEqual(menuOf('Movil'), ['plain']);
   assert.deepEqual(menuOf('Fijo'), ['outer', 'plain']);
+});
+
+void test('an entry may ask for a kind of line', () => {
+  const editor = editorOf({
+    'help/help': page(
+      { type: 'sim', $withLines: ['mobile'] },
+      { type: 'router', $withLines: ['landline', 'broadband'] },
+    ),
+  });
+  const lines = [line('broadband', '610000001', '1', new Date(), plans.fibre600)];
+  assert.deepEqual(
+    modulesOf(editor, 'help', { lines }).map(({ type }) => type),
+    ['router'],
+  );
 });
 
 void test('one addition serves both dashboards, each in its own order, and leaves their variants alone', () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { ACTIVATION_CONFIGURATION_API, TROUBLE_TICKET_API } from '../src/app/shell/http/resource-paths';
+import { baseEnvironment } from '../src/environments/environment.base';
 import { bases } from './http';
 import { State } from './state';
 import { open } from './test-browser';
@@ -115,4 +116,11 @@ void test('a TV device is unlinked once, a PIN stays out of the log, and eSIM da
   await operate('UPDATEPARENTALPIN', 'parentalPIN', 'secreto');
   assert.doesNotMatch(JSON.stringify(state.log), /secreto/);
   assert.equal((await send('GET', `${address}/600100101?queryType=infoDatosSim&iccid=1`)).body.error.code, 501);
+});
+
+void test('the mock server hands out the stored samples, but the services of a line from the world', async () => {
+  const { send } = open();
+  const sample = (name: string) => send('GET', `${baseEnvironment.urlMocks}${name}.json`);
+  assert.equal((await sample('lineServicesPost')).body.service.id, '1253');
+  assert.equal((await sample('lineServicesGet')).body.services[0].name, 'LLAMADA_ESPERA');
 });

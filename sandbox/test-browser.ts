@@ -1,11 +1,10 @@
+import type { Json } from '../src/app/shell/json/read-json';
 import { createSandbox } from './app';
 import { bases } from './http';
 import { State } from './state';
 import { SAMPLE_PASSWORD } from './world/customers';
 
-// Answers are read as they come.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-type Answer = { status: number; body: any };
+type Answer = { status: number; body: Json };
 
 /** A browser that keeps its cookies. */
 export function open(state = new State()) {

@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
 
+/** Taps the last button of that name: pages and alerts on top come last. */
+export const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
 export const home = (page: Page) => page.locator('page-home');
 export const menu = (page: Page) => page.locator('ion-menu');
 

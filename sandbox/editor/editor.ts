@@ -11,7 +11,7 @@ export const twins: Record<string, { pair: string; face: Face } | undefined> = {
   menuPrivateWeb: { pair: 'menu', face: 'desktop' },
 };
 
-export const linkedPageOf = (link: Json) => /ruRavorav\/([\w-]+)\.json/.exec(String(link['url']))?.[1];
+const linkedPageOf = (link: Json) => /ruRavorav\/([\w-]+)\.json/.exec(String(link['url']))?.[1];
 
 const isSeparator = (module?: Json) => module?.['type'] === 'separatorColum';
 const isEmptySlot = (module: Json) => '$slot' in module && !recordsIn(module['Enlaces']).length;

@@ -14,6 +14,12 @@ export interface Reader {
 
 const listOf = (value: unknown) => [value ?? []].flat() as string[];
 
+/** `$withLines` asks for any line, for none, or for one of the kinds that it lists. */
+function hasLines(wanted: unknown, lines: Line[]): boolean {
+  if (Array.isArray(wanted)) return lines.some(({ kind }) => wanted.includes(kind));
+  return wanted === undefined || wanted === lines.length > 0;
+}
+
 /** Whether an entry of a list is meant for this reader. */
 export function isFor(entry: unknown, { profile, segments, face, lines }: Reader): boolean {
   if (!isRecord(entry)) return true;
@@ -23,7 +29,7 @@ export function isFor(entry: unknown, { profile, segments, face, lines }: Reader
     (!entry['$segment'] || hasSegment('$segment')) &&
     !hasSegment('$notSegment') &&
     (entry['$face'] ?? face) === face &&
-    (entry['$withLines'] === undefined || entry['$withLines'] === lines.length > 0)
+    hasLines(entry['$withLines'], lines)
   );
 }
 

@@ -80,7 +80,7 @@ serve('domiqaBack/parametros_canal', (_, c) => {
     marca: 'TAMSEL',
     formulario_alternativo: form,
     ver_street_view: form === 'COMPLETO',
-    ver_codigos: form === 'COMPLETO',
+    ver_codigos: form === 'FAST',
     crear_vivienda: form === 'FAST',
     texto_form_alt_guiado_fast: '¿No encuentras tu dirección? <b><u>Búscala paso a paso</u></b>',
     num_caracteres_form_alt_guiado_fast: '30',

@@ -24,7 +24,7 @@ export interface CardPayment {
 export const CARD_FORM = '/sandbox/pago';
 
 /** By their last digits; any other card pays. */
-export const REFUSED_CARD = '0002';
+const REFUSED_CARD = '0002';
 export const UNREGISTERED_CARD = '0119';
 
 export const cardPayments = (state: State) => state.keep('card payments', (): CardPayment[] => []);

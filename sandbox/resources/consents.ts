@@ -3,7 +3,7 @@ import { AGREEMENT_API } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxContext, SandboxEnv } from '../http';
 import { consentTree, firstConsentRecord, isConsent, singleConsent, WHATSAPP } from '../world/consents';
 import { plainDocument } from '../world/customer';
-import { isoDay } from '../world/dates';
+import { spanishDay } from '../world/dates';
 
 export const consents = new Hono<SandboxEnv>();
 
@@ -36,7 +36,7 @@ consents.put(`${base}/modifyConsent`, async (c) => {
   const isOwn = plainDocument(csn) === c.get('session').customer.document;
   if (!isOwn || !values.length || !values.every(({ name }) => isConsent(name))) return c.json(invalid);
   const record = recordOf(c);
-  const day = isoDay(c.get('state').now());
+  const day = spanishDay(c.get('state').now());
   for (const { name, value } of values)
     record.answers.set(name, { status: value === 'true' ? 'accepted' : 'non accepted', day });
   if (marcaConsentimiento) record.completed = day;

@@ -51,6 +51,7 @@ function papersOf(c: SandboxContext): Paper[] {
   const { customer } = c.get('session');
   return c.get('state').keep(`papers ${customer.id}`, () => {
     const phones = customer.lines.filter(({ kind }) => kind === 'mobile' || kind === 'landline');
+    phones.sort((one, other) => other.since.getTime() - one.since.getTime());
     const connections = customer.lines.filter(({ kind }) => kind === 'broadband');
     return [
       ...phones.slice(0, MOST_RECEIPTS).map((line) => receipt(customer, line)),

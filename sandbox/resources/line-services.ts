@@ -9,16 +9,20 @@ export const lineServices = new Hono<SandboxEnv>();
 
 const path = `${bases.urlMicroServices}${ACTIVATION_CONFIGURATION_API}/multipleServices`;
 
+export function servicesAnswer(line: Line, queryType?: string) {
+  const services = Object.entries(line.services)
+    .filter(([name]) => queryType !== 'ACUMULA_DATOS' || name === 'ACUMULA_DATOS')
+    .map(([name, state]) => ({ id: name, name, state, type: phoneType(line.number) }));
+  return { error: { code: 0, message: 'Respuesta correcta' }, services };
+}
+
 lineServices.get(`${path}/:number`, (c) => {
   const number = c.req.param('number') ?? '';
   const line = c.get('session').customer.lines.find((each) => each.number === number);
   if (!line) {
     return failure(c, 404, 404, 'Esa línea no es del cliente');
   }
-  const services = Object.entries(line.services)
-    .filter(([name]) => c.req.query('queryType') !== 'ACUMULA_DATOS' || name === 'ACUMULA_DATOS')
-    .map(([name, state]) => ({ id: name, name, state, type: phoneType(number) }));
-  return c.json({ error: { code: 0, message: 'Respuesta correcta' }, services });
+  return c.json(servicesAnswer(line, c.req.query('queryType')));
 });
 
 /** How long after a confirmed change of forwarding the next one of its batch needs no code of its own. */

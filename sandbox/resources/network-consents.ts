@@ -7,7 +7,6 @@ import {
 } from '../../src/app/shell/http/resource-paths';
 import { images } from '../editor/placeholders';
 import { bases, failure, SandboxContext, SandboxEnv } from '../http';
-import { mobileNumbers } from '../world/customer';
 
 export const networkConsents = new Hono<SandboxEnv>();
 
@@ -39,7 +38,12 @@ const purposes = [
 ];
 
 const appIdOf = (name: string) => name.toLowerCase().replaceAll(' ', '-');
-const ownsLine = (c: SandboxContext, number = '') => mobileNumbers(c.get('session').customer).includes(number);
+
+/** A broadband line has a SIM too, and the app asks about it while it is the active one. */
+const ownsLine = (c: SandboxContext, wanted = '') =>
+  c
+    .get('session')
+    .customer.lines.some(({ kind, number }) => number === wanted && (kind === 'mobile' || kind === 'broadband'));
 
 /** A line's decisions by the id of their profile. Its number says which it starts with, so that lines differ. */
 function profilesOf(c: SandboxContext, number: string): Map<string, boolean> {

@@ -37,7 +37,7 @@ function esimContacts(customer: Customer) {
   ].filter(({ value }) => value.length);
 }
 
-export function esimReceivers(customer: Customer) {
+function esimReceivers(customer: Customer) {
   const filled = esimContacts(customer).map((each) => ({ ...each, clientType: 'RESIDENCIAL' }));
   return { onlyTokenReceiver: null, multipleTokenReceivers: filled.length ? filled : null };
 }

@@ -6,7 +6,7 @@ const RISE = '#b3261e';
 const FALL = '#027769';
 
 /** The id of the next-best action that tells of a changed bill. */
-const BILL_CHANGE = 1601;
+const BILL_CHANGE = 1100000;
 
 /** The previous bill and the last one. */
 export type BillPair = readonly [Bill, Bill];

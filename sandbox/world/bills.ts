@@ -58,10 +58,13 @@ function usualCharges(lines: Line[], age: number, random: () => number): Bill['c
   return [...charges, { ...beyondThePlan[Math.floor(random() * beyondThePlan.length)], cents }];
 }
 
-/** An account in arrears has two unpaid bills, the older one partly paid, and before them a payment in process. */
-function payment({ unpaid }: Account, age: number, total: number): Pick<Bill, 'state' | 'remaining'> {
+/** An account in arrears has two unpaid bills, and before them a payment in process. */
+function payment({ unpaid, isPartlyPaid }: Account, age: number, total: number): Pick<Bill, 'state' | 'remaining'> {
   if (unpaid === undefined || age > 2) return { state: 'paid', remaining: 0 };
-  return { state: age === 2 ? 'onHold' : 'unpaid', remaining: age === 1 ? Math.min(total, 500) : total };
+  return {
+    state: age === 2 ? 'onHold' : 'unpaid',
+    remaining: isPartlyPaid && age === 1 ? Math.min(total, 500) : total,
+  };
 }
 
 function writeBill(customer: Customer, account: Account, billed: Line[], date: Date, age: number): Bill {

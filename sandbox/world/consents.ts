@@ -1,5 +1,5 @@
 import { Customer } from './customer';
-import { addMonths, isoDay } from './dates';
+import { addMonths, spanishDay } from './dates';
 
 export type ConsentStatus = 'accepted' | 'non accepted' | 'pending';
 
@@ -22,7 +22,7 @@ interface Consent {
   givenAtFirst?: true;
 }
 
-export const TAILORED_OFFERS = '16';
+const TAILORED_OFFERS = '16';
 export const WHATSAPP = '19';
 
 const withdraw = '<p>Puedes cambiar de opinión cuando quieras, y tus servicios seguirán igual.</p>';
@@ -74,7 +74,7 @@ export interface ConsentRecord {
 
 export function firstConsentRecord({ consentHistory }: Customer, now: Date): ConsentRecord {
   if (consentHistory === 'neverAnswered') return { completed: '', answers: new Map() };
-  const day = isoDay(addMonths(now, consentHistory ? -14 : -3));
+  const day = spanishDay(addMonths(now, consentHistory ? -14 : -3));
   const refused = ['9', '91', '92', ...(consentHistory ? [TAILORED_OFFERS] : [])];
   const statusOf = (id: string): ConsentStatus => (refused.includes(id) ? 'non accepted' : 'accepted');
   return { completed: day, answers: new Map(tree.map(({ id }) => [id, { status: statusOf(id), day }])) };

@@ -92,6 +92,8 @@ export interface Account {
   address: Address;
   paper: boolean;
   unpaid?: string;
+  /** Of the older of its unpaid bills only 5 € are left to pay. */
+  isPartlyPaid?: boolean;
 }
 
 export interface Contact {

@@ -11,6 +11,7 @@ export const plans = {
   mobile50: { id: '4102', name: 'Tarifa Vuela 50 GB', price: 19.9 },
   mobileUnlimited: { id: '4103', name: 'Tarifa Vuela Sin Límite', price: 29.9 },
   landline: { id: '4201', name: 'Fijo Brivona', price: 12 },
+  adsl: { id: '4290', name: 'Fijo con ADSL', price: 12 },
   fibre600: { id: '4301', name: 'Fibra 600 Mb', price: 32 },
   fibre1000: { id: '4302', name: 'Fibra 1 Gb', price: 39 },
   tvTamsel: { id: '4401', name: 'Tamsel TV Familiar', price: 10 },
@@ -252,7 +253,7 @@ function baseCustomers(today: Date): Customer[] {
     customer({
       document: '33333333P',
       isMain: true,
-      about: 'Un móvil con una factura sin pagar',
+      about: 'Un móvil con dos facturas sin pagar',
       firstName: 'Irene',
       lastName: 'Molina Paz',
       phone: { value: '600800801', changed: months(14) },

@@ -1,9 +1,4 @@
-import {
-  HomeRouter,
-  askRouter,
-  createRouter,
-  ROUTER_ADMIN_PASSWORD,
-} from '../../src/phone-simulator/router/home-router';
+import { HomeRouter } from '../../src/phone-simulator/router/home-router';
 import { Line } from './customer';
 
 // What the backend's tests find on a fixed line, and what the app's sample router answers.
@@ -64,34 +59,4 @@ export function drunolTest(testId: string, line: Line, router: HomeRouter) {
     { name: 'interpretation_code', value: code },
     { name: 'interpretation_value', value },
   ];
-}
-
-/** What the router answers in builds with `mockNodrevo`, by the name of each sample. */
-export function routerSamples(): [name: string, sample: object][] {
-  const router = createRouter();
-  const request = { password: ROUTER_ADMIN_PASSWORD, accessPointIdx: router.networks[0]?.idx };
-  const ask = (action: string, more = {}) => askRouter(router, action, { ...request, ...more }).data as object;
-  const slots = [2, 3, 5, 26, 27, 61, 85, 98, 99, 101];
-  const samples = {
-    getRouterIdentity: ask('getRouterIdentity'),
-    login: ask('login'),
-    getRouterIdentity2: ask('getRouterIdentity'),
-    getGeneralInfo: ask('getGeneralInfo'),
-    getConnectedDevices: ask('getConnectedDevices'),
-    getWifi: ask('getWifi'),
-    getWifiInterface24GHz: ask('getWifiInterface', { interfaceId: '24GHz' }),
-    getWifiInterface5GHz: ask('getWifiInterface', { interfaceId: '5GHz' }),
-    getWifiAccessPoint: ask('getWifiAccessPoint'),
-    setAccessPointStatus: {},
-    editAccessPointCredentials: {},
-    getWifiScheduleAPI: { enabled: true },
-    setWifiScheduleAPI: {},
-    getWifiScheduleRulesAPI: Array.from({ length: 168 }, (_, index) => String(index + 1)),
-    addWifiScheduleRuleAPI: slots,
-    deleteMultipleWifiScheduleRuleAPI: {},
-    getDeviceScheduleRules: [2, 3, 9],
-    addDeviceScheduleRule: slots,
-    deleteMultipleDeviceScheduleRuleAPI: {},
-  };
-  return Object.entries(samples).map(([name, sample]) => [`nodrevo_${name}`, sample]);
 }

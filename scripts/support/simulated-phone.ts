@@ -6,7 +6,7 @@ export async function bundleForPage(file: string): Promise<string> {
   return outputFiles[0].text;
 }
 
-export const bundleSimulatedPhone = () => bundleForPage('src/phone-simulator/start.ts');
+const bundleSimulatedPhone = () => bundleForPage('src/phone-simulator/start.ts');
 
 /**
  * Puts the simulated phone under a page of the phone's build, by `addInitScript`. It starts in the moment before the

@@ -30,7 +30,6 @@ import { AppStartProvider } from './start/app-start.provider';
   selector: 'app-root',
   imports: [IonApp, IonContent, IonMenu, IonNav, SideMenuContentComponent, SideMenuHeaderComponent],
   templateUrl: './app.component.html',
-  host: { '(window:resize)': 'onResize()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent implements OnDestroy {
@@ -70,10 +69,6 @@ export class AppComponent implements OnDestroy {
   protected onCloseSideMenu(): void {
     this.bus.publish(AppEvents.onCloseSideMenu);
     this.focus.restore();
-  }
-
-  protected onResize(): void {
-    if (environment.env.browserMode) this.bus.publish(AppEvents.resizeApp);
   }
 
   private async initialize(): Promise<void> {

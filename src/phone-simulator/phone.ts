@@ -1,3 +1,4 @@
+import type { Json } from '../app/shell/json/read-json';
 import type { NativeBridgeHost } from '../app/shell/native/native-bridge';
 import { PhoneMemory, readMemory, writeMemory } from './memory';
 import { PhoneOwner, willingOwner } from './owner';
@@ -9,8 +10,7 @@ export type Say = (value?: unknown) => void;
 export const LATER = Symbol('later');
 
 /** How the phone answers an action: with a value, by throwing, or later. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each action knows its own arguments
-export type Action = (phone: Phone, args: any[], say: Say) => unknown;
+export type Action = (phone: Phone, args: Json[], say: Say) => unknown;
 
 /** The actions of each native service. */
 export type Services = Record<string, Record<string, Action>>;

@@ -22,7 +22,7 @@ export interface SampleTvProduct {
 
 export const withLandline: SampleCustomer = { lines: [{ kind: 'landline', number: '910000001' }] };
 
-export const tvSpecifications = (products: SampleTvProduct[]) =>
+const tvSpecifications = (products: SampleTvProduct[]) =>
   products.map(({ id, subcategory = 'Canal Principal', specification }) => ({
     id,
     wzqTitulo: `Pack ${id}`,
@@ -31,7 +31,7 @@ export const tvSpecifications = (products: SampleTvProduct[]) =>
     ...specification,
   }));
 
-export const tvOfferings = (products: SampleTvProduct[]) =>
+const tvOfferings = (products: SampleTvProduct[]) =>
   products.flatMap(({ id, amounts, promotion, offering }) => {
     const price = amounts?.map((taxIncludedAmount) => ({ priceType: 'cuota', taxIncludedAmount }));
     const alterations = promotion ? [{ name: promotion, recurringChargePeriod: '3' }] : [];

@@ -33,7 +33,7 @@ export const share: WorldShare = {
         accounts: [account('72300002', 'Andrés Calvo Ruano', home), account('72300003', 'Andrés Calvo Ruano', beach)],
         lines: [
           line('landline', '912300002', '72300002', since, plans.landline, { technology: 'FTTH' }),
-          line('landline', '962300003', '72300003', addMonths(since, 6), plans.landline, { technology: 'ADSL' }),
+          line('landline', '962300003', '72300003', addMonths(since, 6), plans.adsl, { technology: 'ADSL' }),
         ],
       }),
     ];

@@ -70,6 +70,17 @@ export const share: WorldShare = {
         sheet: { picture: 'escena-familia', features: [['Internet', '<p>Hasta 300 Mb, con router Wi-Fi.</p>']] },
       },
     ),
+    ...plan(
+      plans.adsl,
+      {
+        characteristics: { UMBRALLLAMADAS: 'Llamadas a fijos incluidas' },
+        sheet: { features: [['Llamadas', '<p>A fijos nacionales, sin límite.</p>']], documents: [conditions] },
+      },
+      {
+        characteristics: { VELOCIDAD: 'Internet hasta 20 Mb' },
+        sheet: { picture: 'escena-familia', features: [['Internet', '<p>Hasta 20 Mb, con router Wi-Fi.</p>']] },
+      },
+    ),
     ...fibre(plans.fibre600, '600 Mb'),
     ...fibre(plans.fibre1000, '1 Gb'),
     ...plan(

@@ -48,10 +48,12 @@ function compensated(today: Date): Customer {
 function unpaid(today: Date): Customer {
   return customer({
     document: '21000003Z',
-    about: 'Un fijo con una factura sin pagar: no se le ofrece el diagnóstico del router',
+    about: 'Un fijo con una factura sin pagar y otra a medias: no se le ofrece el diagnóstico del router',
     firstName: 'Sonia',
     lastName: 'Beltrán Roca',
-    accounts: [account('72100004', 'Sonia Beltrán Roca', home, { unpaid: 'Factura pendiente de pago' })],
+    accounts: [
+      account('72100004', 'Sonia Beltrán Roca', home, { unpaid: 'Factura pendiente de pago', isPartlyPaid: true }),
+    ],
     lines: [landline('912100021', '72100004', addMonths(today, -11), {})],
     segments: ['impago'],
     characteristics: { ESTADO_COBRO: 'IMPAGO' },

@@ -5,6 +5,8 @@ export const CmsPageId = {
   DASHBOARD: 'dashboardApp',
   DASHBOARDWEB: 'dashboardWeb',
   MY_LINE: 'myLine',
+  MY_LINES: 'myLines',
+  MY_INVOICES: 'myInvoices',
   MY_CONSUMPTIONS: 'myConsumptions',
   LINE_SETTINGS: 'lineSettings',
   CALL_FORWARDING: 'callForwarding',

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -15,6 +16,7 @@ interface Screen {
   modals?: number;
   pagesBeneath?: boolean;
   notice?: boolean;
+  isChanging?: boolean;
 }
 
 describe("the phone's back button", () => {
@@ -23,9 +25,11 @@ describe("the phone's back button", () => {
     [{ alert: true, modals: 1 }, ['alert']],
     [{ modals: 2, pagesBeneath: true }, ['modal']],
     [{ pagesBeneath: true }, ['menu', 'page']],
+    [{ modals: 1, pagesBeneath: true, isChanging: true }, []],
     [{ notice: true }, ['menu', 'notice']],
     [{}, ['menu', 'exit']],
-  ])('on %j closes %j', async ({ pageId = 'myLine', alert = false, modals = 0, pagesBeneath, notice }, closes) => {
+  ])('on %j closes %j', async (screen, closes) => {
+    const { pageId = 'myLine', alert = false, modals = 0, pagesBeneath, notice, isChanging } = screen;
     const closed: string[] = [];
     const close = (what: string) => () => void closed.push(what);
     const provide = (token: unknown, useValue: object) => ({ provide: token, useValue });
@@ -37,6 +41,7 @@ describe("the phone's back button", () => {
           presentConfirm: close('exit'),
         }),
         provide(ModalProvider, { getModalStackLenght: () => modals, popModalView: close('modal') }),
+        provide(ChangesUnderWay, { any: isChanging }),
         provide(MenuController, { isOpen: async () => true, close: close('menu') }),
         provide(ModalLogoutPomelProvider, {
           getData: () => notice,

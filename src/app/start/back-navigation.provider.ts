@@ -4,6 +4,7 @@ import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectExitApp } from '@app/device/exit-app';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
@@ -24,6 +25,7 @@ export class BackNavigationProvider {
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
   private readonly popovers = inject(PopoverProvider);
+  private readonly changes = inject(ChangesUnderWay);
   private readonly menu = inject(MenuController);
   private readonly history = inject(BrowserHistory);
   private readonly address = inject(PageAddress);
@@ -38,7 +40,7 @@ export class BackNavigationProvider {
 
   async onAndroidBackButtonPressed(stack: PageStack): Promise<void> {
     if (this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN) return;
-    if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast()) return;
+    if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast() || this.changes.any) return;
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
     await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))
@@ -51,6 +53,7 @@ export class BackNavigationProvider {
   /** The customer moved in the browser's history, by its own buttons, or entered an address. */
   async onBrowserStep(stack: PageStack, { state }: PopStateEvent): Promise<void> {
     const address = location.href;
+    if (this.changes.any && this.history.undoStepBack(state)) return;
     const steps = this.history.follow(state);
     if (steps < 0) return this.openAddress(stack, address, -steps);
     if (!steps) return;

@@ -11,7 +11,7 @@ import { PageExit } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { LineChooserProvider } from '@app/customer/active-line/line-chooser.provider';
 import { SECOND_FACTOR } from '@app/shell/change/second-factor';
-import { AlertContent } from '@app/shell/overlays/alert-content';
+import { AlertContent, Question } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -46,6 +46,8 @@ export class TrialApp {
   readonly errors: unknown[] = [];
   /** What alerts and toasts told the customer. */
   readonly notices: string[] = [];
+  /** What the customer was asked, and read beneath a spinner. */
+  readonly asides: string[] = [];
   /** How many full-screen spinners are up. */
   spinners = 0;
 
@@ -108,7 +110,10 @@ export class TrialApp {
   }
 
   private standIns(): Provider[] {
-    const spinner = () => ({ present: async () => this.spinners++, dismiss: async () => this.spinners-- });
+    const spinner = () =>
+      Object.defineProperty({ present: async () => this.spinners++, dismiss: async () => this.spinners-- }, 'message', {
+        set: (text = '') => void this.asides.push(text),
+      });
     return [
       { provide: HttpBackend, useValue: this.backend },
       { provide: ErrorHandler, useValue: { handleError: (error: unknown) => this.errors.push(error) } },
@@ -127,7 +132,7 @@ export class TrialApp {
   private overhear(): void {
     const nothing = async () => undefined;
     Object.assign(TestBed.inject(AlertProvider), {
-      ask: async () => true,
+      ask: async ({ title = '', message = '' }: Question) => !!this.asides.push(`${title} ${message}`),
       presentAlert: ({ title = '', message = '' }: AlertContent) => {
         this.notices.push(`${title} ${message}`);
         return { dismissed: Promise.resolve(), present: nothing, dismiss: nothing };

@@ -1,16 +1,26 @@
 import { HttpBackend, HttpErrorResponse, HttpEvent, HttpRequest, HttpResponse } from '@angular/common/http';
+import { environment } from '@env';
 import { NEVER, Observable, defer } from 'rxjs';
 import type { Answer } from '../../../sandbox/trials/messages';
+import { MARKUP, plantMarkup } from './planted-markup';
 import { askSandbox } from './sandbox-process';
 
 export const badDays = ['fails', 'hangs', 'answers nonsense', 'answers hollow records'] as const;
 
 export interface Fault {
   request: string;
-  day: (typeof badDays)[number];
+  day: (typeof badDays)[number] | 'is refused inside a 200' | 'meets a second tap';
 }
 
-const failure = { status: 500, body: JSON.stringify({ error: { code: 500, message: 'Fallo simulado' } }) };
+const error = { code: 500, message: `Fallo simulado${MARKUP}` };
+const ownAnswers: Partial<Record<Fault['day'], Answer>> = {
+  fails: { status: 500, body: JSON.stringify({ error }) },
+  'is refused inside a 200': { status: 200, body: JSON.stringify({ result: 'KO', error }) },
+};
+
+/** The editors' HTML is shown as written. */
+const isEditors = ({ url }: HttpRequest<unknown>) =>
+  ['assets/', environment.env.urlCms, environment.env.urlCmsPublic].some((start) => url.startsWith(start));
 
 /** The same request for another line or day counts as the same. */
 const nameOf = ({ method, urlWithParams }: HttpRequest<unknown>) =>
@@ -47,26 +57,33 @@ function responseTo({ url, responseType }: HttpRequest<unknown>, { status, body 
 /** Passes the app's requests to the sandbox, but for the one that has its bad day. */
 export class TrialBackend implements HttpBackend {
   /** What was sent since `watch`. */
-  readonly requests = new Set<string>();
+  readonly requests: string[] = [];
   readonly underWay = new Set<Promise<unknown>>();
+  /** Which texts of the backend's answers carry markup. */
+  carriesMarkup?: (text: string) => boolean;
+  /** Runs once, while the request that meets a second tap is on its way. */
+  tapAgain?: () => void;
   private fault?: Fault;
 
   watch(fault?: Fault): void {
-    this.requests.clear();
+    this.requests.length = 0;
     this.fault = fault;
   }
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
     return defer(() => {
       const name = nameOf(request);
-      if (!request.url.startsWith('assets/')) this.requests.add(name);
+      if (!request.url.startsWith('assets/')) this.requests.push(name);
       const day = name === this.fault?.request ? this.fault.day : undefined;
       if (day === 'hangs') return NEVER;
-      const answer = day === 'fails' ? Promise.resolve(failure) : this.send(request);
+      if (day === 'meets a second tap') queueMicrotask(() => this.tapAgain?.());
+      const ownAnswer = day && ownAnswers[day];
+      const answer = ownAnswer ? Promise.resolve(ownAnswer) : this.send(request);
       const spoiler = day && spoilers[day];
-      return answer.then(({ status, body }) =>
-        responseTo(request, { status, body: spoiler ? spoil(body, spoiler) : body }),
-      );
+      return answer.then(({ status, body }) => {
+        if (this.carriesMarkup && !isEditors(request)) body = plantMarkup(body, this.carriesMarkup);
+        return responseTo(request, { status, body: spoiler ? spoil(body, spoiler) : body });
+      });
     });
   }
 

@@ -1,9 +1,19 @@
 import { ChangeDetectionStrategy, Component, InjectionToken, inject, signal } from '@angular/core';
+import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
+import { SafePipe } from '@app/shell/format/safe.pipe';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { BUCKET_BALANCE_API } from '@app/shell/http/resource-paths';
 import { faultsOf } from './try-blocks';
 
-type Flaw = 'none' | 'spins' | 'keeps quiet' | 'trusts the answer' | 'never works';
+type Flaw =
+  | 'none'
+  | 'spins'
+  | 'keeps quiet'
+  | 'trusts the answer'
+  | 'never works'
+  | 'sends twice'
+  | 'thanks for a refusal'
+  | 'shows markup';
 const FLAW = new InjectionToken<Flaw>('flaw');
 
 @Component({
@@ -40,6 +50,31 @@ class FlawedBlockComponent {
   }
 }
 
+@Component({
+  selector: 'flawed-form',
+  imports: [SafePipe],
+  template: `
+    <button type="button" (click)="send()">Enviar</button>
+    <p [innerHTML]="result() | safe: 'html'"></p>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class FlawedFormComponent {
+  private readonly flaw = inject(FLAW);
+  private readonly interactions = inject(InteractionProvider);
+  private isSending = false;
+  protected readonly result = signal('');
+
+  protected async send(): Promise<void> {
+    if (this.isSending && this.flaw !== 'sends twice') return;
+    this.isSending = true;
+    const answer = await this.interactions.postDataInteractionFomento('all', '12345678Z').catch(() => undefined);
+    const isDone = answer && (!answer.isRefused || this.flaw === 'thanks for a refusal');
+    const number = this.flaw === 'shows markup' ? answer?.createdId : '';
+    this.result.set(isDone ? `Muchas gracias ${number}` : 'No ha sido posible');
+  }
+}
+
 describe('the trials of a block', () => {
   afterEach(() => vi.useRealTimers());
 
@@ -52,6 +87,17 @@ describe('the trials of a block', () => {
   ])('find the flaw: %s', { timeout: 60_000 }, async (flaw, expected) => {
     const providers = [{ provide: FLAW, useValue: flaw }];
     const faults = await faultsOf('extraAmount', FlawedBlockComponent, { providers });
+    expect(faults.join('\n')).toMatch(expected);
+  });
+
+  it.each<[Flaw, RegExp]>([
+    ['none', /^$/],
+    ['sends twice', /second tap, it sends it again/],
+    ['thanks for a refusal', /refused inside a 200, it takes it for done/],
+    ['shows markup', /lets the backend's markup in/],
+  ])('find the flaw of a control that sends: %s', { timeout: 60_000 }, async (flaw, expected) => {
+    const providers = [{ provide: FLAW, useValue: flaw }];
+    const faults = await faultsOf('extraAmount', FlawedFormComponent, { providers, taps: ['Enviar'] });
     expect(faults.join('\n')).toMatch(expected);
   });
 });

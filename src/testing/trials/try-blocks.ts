@@ -9,7 +9,7 @@ import { readText } from '../render-block';
 import { askSandbox } from './sandbox-process';
 import { TrialApp } from './trial-app';
 import { Fault, badDays } from './trial-backend';
-import { Outcome, judgeBadDay, judgeGoodDay, textsIn } from './verdict';
+import { Outcome, judgeBadDay, judgeGoodDay, judgeMarkup, judgeRefusal, judgeSecondTap, textsIn } from './verdict';
 
 /** What a block needs besides its module, a customer and a line. Most need nothing. */
 export interface Trial extends Wishes {
@@ -17,8 +17,8 @@ export interface Trial extends Wishes {
   params?: () => GivenParam[] | Promise<GivenParam[]>;
   /** The same for anything else that comes before, such as beginning a flow. */
   before?: () => unknown;
-  /** Buttons to tap, by their words, so that the requests behind them are tried too. */
-  taps?: string[];
+  /** Buttons to tap and fields to fill, by their words, so that the requests behind them are tried too. */
+  taps?: (string | Record<string, string>)[];
   /** By design it tells nothing of a failure: of any request, or of those whose address holds one of these texts. */
   silent?: true | string[];
   /** It draws nothing on a good day either: it only starts something, or waits for an event. */
@@ -36,13 +36,35 @@ function findButton(element: HTMLElement, words: string): HTMLElement | undefine
   return buttons.find((button) => `${button.getAttribute('aria-label')} ${readText(button)}`.includes(words));
 }
 
+function fillFields(element: HTMLElement, texts: Record<string, string>): void {
+  for (const [words, text] of Object.entries(texts)) {
+    const label = [...element.querySelectorAll('label')].find((one) => readText(one).includes(words));
+    const field = label?.control as HTMLInputElement | undefined;
+    if (!field) continue;
+    field.value = text;
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+}
+
+/** What goes wrong in one run. */
+interface Trouble {
+  fault?: Fault;
+  markup?: { isIn: (text: string) => boolean; fromSignIn: boolean };
+}
+
 /** One life of the block in a new app, from the sign-in until nothing more happens. */
-async function run(block: Type<unknown>, stage: Stage, trial: Trial, fault?: Fault): Promise<Outcome> {
+async function run(
+  block: Type<unknown>,
+  stage: Stage,
+  trial: Trial,
+  { fault, markup }: Trouble = {},
+): Promise<Outcome> {
   vi.useFakeTimers({ toFake: [...clocks] });
   const app = new TrialApp(stage);
   const onRejection = (error: unknown) => app.errors.push(error);
   process.on('unhandledRejection', onRejection);
   try {
+    if (markup?.fromSignIn) app.backend.carriesMarkup = markup.isIn;
     await app.start(trial.providers);
     const params = await app.finish(TestBed.runInInjectionContext(trial.params ?? (() => [])));
     params.forEach(([key, value]) => app.page.params.set(key, value));
@@ -50,20 +72,34 @@ async function run(block: Type<unknown>, stage: Stage, trial: Trial, fault?: Fau
     // Whatever the sign-in has fetched may be old by the time that the customer comes here.
     TestBed.inject(HttpDefaultClientProvider).reset();
     app.backend.watch(fault);
+    app.backend.carriesMarkup = markup?.isIn;
     const fixture = TestBed.createComponent(block);
     const element = fixture.nativeElement as HTMLElement;
     fixture.detectChanges();
     app.page.enter();
     await app.passTime();
+    const drawn: string[] = [];
     for (const words of trial.taps ?? []) {
+      drawn.push(element.innerHTML);
+      if (typeof words !== 'string') {
+        fillFields(element, words);
+        await app.passTime();
+        continue;
+      }
       const button = findButton(element, words);
-      if (!button && !fault) throw new Error(`no button "${words}" in "${readText(element)}"`);
+      if (!button && !fault && !markup) throw new Error(`no button "${words}" in "${readText(element)}"`);
+      app.backend.tapAgain = () => {
+        app.backend.tapAgain = undefined;
+        button?.click();
+      };
       button?.click();
       await app.passTime();
     }
     return {
       requests: [...app.backend.requests],
       texts: [...textsIn(element), ...app.notices],
+      html: [...drawn, element.innerHTML, ...app.notices, ...app.asides],
+      moves: app.page.followLink.mock.calls.length + app.page.leave.mock.calls.length,
       hasPicture: !!element.querySelector('img, iframe, canvas'),
       isWaiting: app.spinners > 0 || !!element.querySelector('.spinner, ion-spinner:not(ion-infinite-scroll *)'),
       showsFailure: !!element.querySelector('app-step-lost, app-block-frame > .failed'),
@@ -78,23 +114,58 @@ async function run(block: Type<unknown>, stage: Stage, trial: Trial, fault?: Fau
   }
 }
 
+const wordsOrAddress = /\p{L}.*[ @/.]|^\p{Lu}\p{Ll}{2,}$/u;
+/** Codes that look like words. Without them the app would find no line. */
+const KINDS_OF_PRODUCT = ['Paquete', 'Servicio', 'Componente'];
+
+type Runner = (trouble: Trouble) => Promise<Outcome>;
+
+/**
+ * Markup in every text spoils the codes too, and most blocks then show little. So it comes once more in just the texts
+ * that a good day shows, and then from the sign-in on, whose answers hold the customer's names and lines.
+ */
+async function faultsWithMarkup(runWith: Runner, good: Outcome): Promise<string[]> {
+  const shown = [...good.texts, ...good.html].join(' ');
+  const isShown = (text: string) =>
+    wordsOrAddress.test(text) && !KINDS_OF_PRODUCT.includes(text) && shown.includes(text);
+  const outcomes = [await runWith({ markup: { isIn: isShown, fromSignIn: true } })];
+  if (good.requests.length) outcomes.push(await runWith({ markup: { isIn: () => true, fromSignIn: false } }));
+  return outcomes.flatMap(judgeMarkup).map((fault) => `it ${fault}`);
+}
+
+async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, trial: Trial): Promise<string[]> {
+  const { silent = [], unseen, taps } = trial;
+  const maySayNothing = silent === true || !!unseen || silent.some((part) => request.includes(part));
+  const faults: string[] = [];
+  const tryDay = async (day: Fault['day'], judge: (outcome: Outcome) => string[]) => {
+    const outcome = await runWith({ fault: { request, day } });
+    faults.push(...judge(outcome).map((fault) => `when ${request} ${day}, it ${fault}`));
+    return outcome;
+  };
+  const outcomes: Outcome[] = [];
+  for (const day of badDays) {
+    // Records without fields may be shown as such, as long as nothing breaks.
+    const mayBeQuiet = maySayNothing || day === 'answers hollow records';
+    outcomes.push(await tryDay(day, (outcome) => judgeBadDay(outcome, good, mayBeQuiet)));
+  }
+  if (request.startsWith('GET')) return faults;
+  const failed = outcomes[badDays.indexOf('fails')];
+  await tryDay('is refused inside a 200', (outcome) => judgeRefusal(outcome, good, failed));
+  if (taps) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));
+  return faults;
+}
+
 /** What is wrong with a block: on a good day, and then while each of its requests has each of its bad days. */
 export async function faultsOf(name: string, block: Type<unknown>, trial: Trial = {}): Promise<string[]> {
-  const { page, customer, line, profile, face, silent = [], unseen } = trial;
+  const { page, customer, line, profile, face, unseen } = trial;
   const stage = await askSandbox('stage', name, { page, customer, line, profile, face });
   const good = await run(block, stage, trial);
   const where = `on ${stage.pageId} (${stage.face}, ${stage.document ?? 'signed out'}, ${stage.line?.number ?? 'no line'})`;
   const faults = judgeGoodDay(good, !!unseen).map((fault) => `${where}, it ${fault}`);
-  for (const request of faults.length ? [] : good.requests) {
-    const maySayNothing = silent === true || !!unseen || silent.some((part) => request.includes(part));
-    for (const day of badDays) {
-      const outcome = await run(block, stage, trial, { request, day });
-      // Records without fields may be shown as such, as long as nothing breaks.
-      const found = judgeBadDay(outcome, good, maySayNothing || day === 'answers hollow records');
-      faults.push(...found.map((fault) => `when ${request} ${day}, it ${fault}`));
-    }
-  }
-  return faults;
+  if (faults.length) return faults;
+  const runWith: Runner = (trouble) => run(block, stage, trial, trouble);
+  for (const request of new Set(good.requests)) faults.push(...(await faultsOfRequest(runWith, good, request, trial)));
+  return [...faults, ...(await faultsWithMarkup(runWith, good))];
 }
 
 /** Tries every block of a table against the sandbox. `trials` has what some of them need, by content type. */

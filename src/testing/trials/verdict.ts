@@ -1,8 +1,14 @@
+import { findPlanted } from './planted-markup';
+
 /** How one run of a block ended. */
 export interface Outcome {
   requests: string[];
   /** What the customer reads, in the block and in alerts, piece by piece. */
   texts: string[];
+  /** The same as HTML, with the questions. */
+  html: string[];
+  /** How often it opened another page or closed its own. */
+  moves: number;
   hasPicture: boolean;
   isWaiting: boolean;
   showsFailure: boolean;
@@ -21,12 +27,19 @@ const sentence = /\p{L}{2,} \p{L}{2,}/u;
 const quoted = ({ texts }: Outcome) => `"${texts.join(' ').slice(0, 200)}"`;
 const describe = (error: unknown) => (error instanceof Error ? error.stack?.split('\n', 3).join('') : String(error));
 
-function judgeAnyDay({ errors, isWaiting, texts }: Outcome): string[] {
+export function judgeMarkup({ html }: Outcome): string[] {
+  const around = html.map(findPlanted).find((words) => words !== undefined);
+  return around === undefined ? [] : [`lets the backend's markup in, at "${around}"`];
+}
+
+function judgeAnyDay(outcome: Outcome): string[] {
+  const { errors, isWaiting, texts } = outcome;
   const nonsense = texts.find((text) => rubbish.test(text));
   return [
     ...errors.slice(0, 1).map((error) => `throws ${describe(error)}`),
     ...(isWaiting ? ['waits for ever'] : []),
     ...(nonsense ? [`shows "${nonsense}"`] : []),
+    ...judgeMarkup(outcome),
   ];
 }
 
@@ -46,4 +59,18 @@ export function judgeBadDay(outcome: Outcome, good: Outcome, maySayNothing: bool
   const isTold = outcome.texts.some((text) => sentence.test(text) && !good.texts.includes(text));
   const isSilent = !missesNothing && !isTold && !maySayNothing;
   return [...judgeAnyDay(outcome), ...(isSilent ? [`says nothing of it (\`silent\`?): ${quoted(outcome)}`] : [])];
+}
+
+/** Whatever a failure withholds from the customer, a refusal withholds too: the thanks, the result, the next page. */
+export function judgeRefusal(outcome: Outcome, good: Outcome, failed: Outcome): string[] {
+  const thanks = outcome.texts.find((text) => good.texts.includes(text) && !failed.texts.includes(text));
+  const isQuiet =
+    failed.texts.some((text) => !good.texts.includes(text)) && outcome.texts.every((text) => good.texts.includes(text));
+  const isTakenForDone = thanks !== undefined || isQuiet || outcome.moves > failed.moves;
+  return [...judgeAnyDay(outcome), ...(isTakenForDone ? [`takes it for done: "${thanks ?? ''}"`] : [])];
+}
+
+export function judgeSecondTap(outcome: Outcome, good: Outcome, request: string): string[] {
+  const times = ({ requests }: Outcome) => requests.filter((each) => each === request).length;
+  return [...judgeAnyDay(outcome), ...(times(outcome) > times(good) ? ['sends it again'] : [])];
 }

@@ -21,6 +21,7 @@ import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
 import { CmsModuleToComponentProvider } from '../placement/cms-module-to-component.provider';
+import { usualBlocksOf } from '../placement/usual-blocks';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
 
 const PAGE_KO = 'No hemos podido abrir la página. Inténtalo de nuevo en unos minutos.';
@@ -205,10 +206,6 @@ export class NavigationProvider {
     return value;
   }
 
-  deleteSharedNavParams(key: string): void {
-    this.sharedParams.delete(key);
-  }
-
   /** What one customer's screens told each other is nothing for the next. */
   deleteAllSharedNavParamsExcept(kept: readonly string[]): void {
     for (const key of [...this.sharedParams.keys()]) if (!kept.includes(key)) this.sharedParams.delete(key);
@@ -243,7 +240,10 @@ export class NavigationProvider {
     this.bus.subscribe(AppEvents.loginCredentialsExpired, wait);
     // A cancelled request never settles. None of them takes longer than this.
     setTimeout(stopWaiting, 2 * duration);
-    const page = await fetch(spinner)
+    // The request goes first; the code of the page's usual blocks comes beside it.
+    const fetched = fetch(spinner);
+    void this.blocks.preload(usualBlocksOf(pageId));
+    const page = await fetched
       .catch(() => {
         if (!isOver) this.tellFailure();
         return Promise.reject();

@@ -101,10 +101,6 @@ export class CmsProvider {
     return address.includes('/public');
   }
 
-  getCmsRequestProfileByAppActiveCmsProfile(profile: CmsProfile): string {
-    return cmsCodeOf(profile);
-  }
-
   cancelRequestById(pageId: string, profile: CmsProfile, phoneNumber: string): void {
     this.http.cancelHttpSubscriptionByKey(this.keyOf(pageId, profile, phoneNumber));
   }

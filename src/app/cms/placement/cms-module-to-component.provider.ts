@@ -4,6 +4,7 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { BLOCK_TABLES, BlockLoader, BlockTable } from '../block/block-table';
 import { CmsModuleKeys } from '../models/cms-page.model';
 import { COLUMN_SEPARATOR } from '../page/page-columns';
+import { BlockName } from './usual-blocks';
 
 /** Finds the block that shows a module, in the tables of all features. */
 @Injectable({ providedIn: 'root' })
@@ -26,6 +27,12 @@ export class CmsModuleToComponentProvider {
       this.log(`code of ${moduleType} ${contentType} did not load`);
     }
     return undefined;
+  }
+
+  /** Fetches code ahead of its page. Never rejects. */
+  async preload(blocks: readonly BlockName[]): Promise<void> {
+    const names = blocks.map((block) => (typeof block === 'string' ? (['Funcional', block] as const) : block));
+    await Promise.all(names.map(([moduleType, contentType = '']) => this.mapToComponent(moduleType, contentType)));
   }
 
   /**

@@ -5,7 +5,7 @@ import { CMS_MODULE } from '../block/block';
 import { CmsModuleKeys } from '../models/cms-page.model';
 import { CmsModuleToComponentProvider } from './cms-module-to-component.provider';
 
-export enum ModuleDesignType {
+enum ModuleDesignType {
   HEADER = 0,
   CONTENT = 1,
   FOOTER = 2,

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IconComponent } from '@app/shell/icon/icon.component';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { CmsImageModel } from '../models/cms-image.model';
 import { CmsLinkModel } from '../models/cms-link.model';
@@ -8,11 +9,13 @@ import { injectOpenLink } from '../navigation/open-link';
 /** A reminder, or an error in place of missing data, within a block. Its texts are the editors' own. */
 @Component({
   selector: 'alert-warning-new',
-  imports: [ModuleBodyHtmlComponent, SafePipe],
+  imports: [IconComponent, ModuleBodyHtmlComponent, SafePipe],
   template: `
     @if (literalWarning()) {
       @if (iconoWarning()?.url; as icon) {
-        <img class="icon" [src]="icon" alt="ico" />
+        <img [src]="icon" alt="ico" />
+      } @else {
+        <app-icon src="assets/icon/ico_info.svg" />
       }
       <div class="text">
         <module-body-html [htmlBody]="literalWarning()" />
@@ -31,7 +34,7 @@ import { injectOpenLink } from '../navigation/open-link';
     }
   `,
   styleUrl: './alert-warning-new.component.css',
-  host: { '[hidden]': '!literalWarning()' },
+  host: { class: 'heads-up', '[hidden]': '!literalWarning()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AlertWarningNewComponent {

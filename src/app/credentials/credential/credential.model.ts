@@ -1,5 +1,5 @@
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
-import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readNumber, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 /** The error part of an answer; without a code it reports success, which here is 200. */
 export class CredentialErrorModel extends ApiErrorResponseModel {
@@ -28,7 +28,7 @@ export class CredentialMsisdnModel {
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    this.msisdns = readList(answer['msisdns'], (number) => readText(number)).filter(Boolean);
+    this.msisdns = readTextList(answer['msisdns']).filter(Boolean);
     this.emailContact = readText(answer['emailContact']);
   }
 }

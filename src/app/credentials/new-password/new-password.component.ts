@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChildren } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectChange } from '@app/shell/change/change';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LoginStorageProvider } from '@app/signin/login-data/login-storage.provider';
 import { CredentialProvider } from '../credential/credential.provider';
 import { injectRecoveryFlow } from '../recovery/recovery-flow';
@@ -29,7 +29,7 @@ export class NewPasswordComponent {
   private readonly storage = inject(LoginStorageProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly alerts = inject(AlertProvider);
-  private readonly loading = inject(LoadingProvider);
+  private readonly change = injectChange({ once: true });
   private readonly flow = injectRecoveryFlow();
   private readonly fields = viewChildren(FieldComponent);
 
@@ -66,20 +66,23 @@ export class NewPasswordComponent {
   }
 
   private async send(password: string): Promise<void> {
-    const change = this.lineMobile
-      ? this.credentials.changePWD(this.receiver, password, this.token)
-      : this.credentials.altaSilenciosa(this.document, password, this.token);
-    try {
-      await this.loading.during(change, this.cms.literalSpinner);
-      this.flow.sendEvent('solicitar_ok');
-      // What the phone remembers is the old password.
-      await this.storage.deleteLoginData().catch(() => undefined);
-      this.presentOkAlert();
-    } catch (failure) {
-      this.flow.sendEvent('solicitar_ko');
-      const { code } = failure as { code?: number };
-      this.showError(0, code === WEAK_PASSWORD ? this.cms.literalWeakPassword : this.cms.getLiteral(code));
-    }
+    const isDone = await this.change.run({
+      send: () =>
+        this.lineMobile
+          ? this.credentials.changePWD(this.receiver, password, this.token)
+          : this.credentials.altaSilenciosa(this.document, password, this.token),
+      waitText: this.cms.literalSpinner,
+      failed: (code) => {
+        this.flow.sendEvent('solicitar_ko');
+        this.showError(0, code === WEAK_PASSWORD ? this.cms.literalWeakPassword : this.cms.getLiteral(code));
+        return undefined;
+      },
+    });
+    if (!isDone) return;
+    this.flow.sendEvent('solicitar_ok');
+    // What the phone remembers is the old password.
+    await this.storage.deleteLoginData().catch(() => undefined);
+    this.presentOkAlert();
   }
 
   private presentOkAlert(): void {

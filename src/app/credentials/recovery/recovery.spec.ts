@@ -154,7 +154,8 @@ describe('password recovery', () => {
     await screen.submit('Almendro14', 'Almendro');
     expect(screen.error()).toBe('literalMsgRepitePassword');
     expect(screen.requests).toEqual([]);
-    await screen.submit('Almendro14', 'Almendro14');
+    // The Enter key still reaches the form beneath the spinner, and the code serves only once.
+    await Promise.all([screen.submit('Almendro14', 'Almendro14'), screen.submit()]);
     expect(screen.requests).toEqual([request]);
     await vi.waitFor(() => expect(screen.navigation.goToHome).toHaveBeenCalledOnce());
     expect(alert).toHaveBeenCalledOnce();

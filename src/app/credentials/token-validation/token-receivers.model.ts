@@ -1,4 +1,4 @@
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readList, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 const EMAIL = 'EMAIL';
 
@@ -21,7 +21,7 @@ export class TokenReceiversModel {
       lastModificationDate: readText(only['lastModificationDate']),
     };
     const multiple = readRecord(answer['multipleTokenReceivers']);
-    this.multipleTokenReceivers = { value: readList(multiple['value'], (value) => readText(value)) };
+    this.multipleTokenReceivers = { value: readTextList(multiple['value']) };
   }
 
   isEmail(): boolean {
@@ -38,7 +38,7 @@ export function readEsimTokenReceivers(json: Json): EsimTokenReceivers {
   const receivers: [string, string[]][] = readList(Array.isArray(found) ? found : [found], (one: Json) => {
     const { type, value } = readRecord(one);
     const values = Array.isArray(value) ? value : [value];
-    return [readText(type).toLowerCase() || 'others', readList(values, (text) => readText(text))];
+    return [readText(type).toLowerCase() || 'others', readTextList(values)];
   });
   return new Map(receivers);
 }

@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { SECOND_FACTOR_CODE } from '@app/shell/change/second-factor';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { readRecord, readText } from '@app/shell/json/read-json';
@@ -23,7 +22,6 @@ export interface CallbackData<T = unknown> {
  */
 export abstract class TwoFactorAuthenticationBaseProvider {
   static readonly SEGMENT = 'residential';
-  static readonly ERROR_CODE_MS = SECOND_FACTOR_CODE;
 
   protected readonly alerts = inject(AlertProvider);
   protected readonly customerView = inject(CustomerViewProvider);
@@ -50,11 +48,6 @@ export abstract class TwoFactorAuthenticationBaseProvider {
 
   protected get cms(): TwoFactorAuthenticationCmsModel {
     return this.config.getConfigModelTwoFactorAuthentication();
-  }
-
-  /** Whether a failure asks for this step. */
-  hasMsTwoFactor(error?: { code?: unknown } | null): boolean {
-    return error?.code === TwoFactorAuthenticationBaseProvider.ERROR_CODE_MS;
   }
 
   /** Whether the step that `start` begins, with `emitEventClose` on, ends with the right code. */

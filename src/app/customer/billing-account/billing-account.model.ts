@@ -5,7 +5,7 @@ const BANK_DEBIT = 'DOMICILIACION_BANCARIA';
 const ACCOUNT_DEBIT = 'BankAccountDebitType';
 
 /** The ways in which an account is paid. */
-export class PaymentMeanListModel {
+class PaymentMeanListModel {
   private readonly types: string[];
 
   constructor(json?: Json) {

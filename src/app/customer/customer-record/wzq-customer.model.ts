@@ -11,7 +11,7 @@ export interface CustomerAccountModel {
   readonly iban: string;
 }
 
-export class WzqCustomerModel {
+class WzqCustomerModel {
   /** After the creation of an address, the id of that address. */
   readonly id: string;
   readonly cvPostalContacts: PostalContactListModel;

@@ -8,7 +8,7 @@ export interface CvProductRelationshipModel {
   readonly product: { readonly id: string };
 }
 
-export class CvProductRelationshipListModel {
+class CvProductRelationshipListModel {
   readonly allProductRelationships: CvProductRelationshipModel[];
 
   constructor(json?: Json) {
@@ -19,10 +19,6 @@ export class CvProductRelationshipListModel {
         product: { id: readText(readRecord(relationship['product'])['id']) },
       };
     });
-  }
-
-  getAllProductRelationshipById(): CvProductRelationshipModel[] {
-    return this.allProductRelationships;
   }
 
   /** What the product is part of: a component of its service, a service or tariff of its package. */
@@ -67,7 +63,7 @@ export class CvProductPlaceModel {
   }
 }
 
-export class CvProductPlaceListModel {
+class CvProductPlaceListModel {
   private readonly places: CvProductPlaceModel[];
 
   constructor(json?: Json) {

@@ -1,5 +1,4 @@
 import { CmsProfile, PhoneLineType } from '@app/shell/session/line-profile';
-import { DeviceCharacteristicName } from './characteristics.model';
 import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
 import { lineKinds, phoneNumberOf } from './line-kinds';
@@ -111,18 +110,6 @@ export abstract class LineQueries {
     return this.products.isLineOfKind(service, LANDLINE);
   }
 
-  isServiceTypeBroadBand(service: CvProductModel): boolean {
-    return this.products.isLineOfKind(service, BROADBAND);
-  }
-
-  isServiceTypeTv(service: CvProductModel): boolean {
-    return this.products.isLineOfKind(service, TV);
-  }
-
-  isServiceTypeBvTv(service: CvProductModel): boolean {
-    return this.products.isLineOfKind(service, TV_BRIV);
-  }
-
   getAllTelephoneNumbersMobiles(): string[] {
     return this.numbersOf(MOBILE);
   }
@@ -220,17 +207,6 @@ export abstract class LineQueries {
 
   getPukCodeByActiveService(service: CvProductModel): string {
     return findInComponents(this.products, service, 'PUK');
-  }
-
-  /** For a device that is paid in instalments, by its id or a part of it; "" when none has such an id. */
-  getImeiMobilePhone(productId: string): string {
-    const imeis = [...this.products.othersMap.values()]
-      .filter(({ id }) => productId && id.includes(productId))
-      .flatMap(
-        ({ productCharacteristic }) =>
-          productCharacteristic.getProductCharacteristicByName(DeviceCharacteristicName.IMEI) ?? [],
-      );
-    return imeis.at(-1)?.value ?? '';
   }
 
   private findLine(phoneNumber: string, profile: CmsProfile): CvProductModel | undefined {

@@ -3,7 +3,7 @@ import { TelephoneNumberListModel } from './contact-media.model';
 import { readDate } from '@app/shell/json/read-date';
 
 /** From when to when something holds. A missing end or start counts as now. */
-export class ValidForModel {
+class ValidForModel {
   readonly startDateTime: Date;
   readonly endDateTime: Date;
 
@@ -15,7 +15,7 @@ export class ValidForModel {
 }
 
 /** Somebody who has to do with the customer or with a product. */
-export class RelatedPartyRefModel {
+class RelatedPartyRefModel {
   readonly id: string;
   readonly href: string;
   readonly role: string;

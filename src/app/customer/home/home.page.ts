@@ -25,8 +25,6 @@ import { columnsOf } from '@app/cms/page/page-columns';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
-import { AppEvents } from '@app/shell/events/app-events';
-import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
@@ -66,7 +64,6 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly address = inject(PageAddress);
-  private readonly bus = inject(EventBus);
   private readonly injector = inject(Injector);
   private readonly utils = inject(AppUtilsProvider);
   private readonly dashboardPageId = this.utils.getPageIdDashboard();
@@ -86,7 +83,6 @@ export class HomePage extends BlockPage implements OnInit {
   private isHeaderDrawn = false;
   /** The line that the blocks on screen are about. */
   private shownServiceId = '';
-  private sizeChangedInBackground = false;
 
   constructor() {
     super();
@@ -96,7 +92,6 @@ export class HomePage extends BlockPage implements OnInit {
       .subscribe((dashboard) => this.draw(dashboard));
     // A browser has no copy of the configuration, which says who sees which module and may come after the dashboard.
     if (!this.isPhone) onConfigChange(() => this.draw(this.cmsPage()));
-    onBusEvent(AppEvents.resizeApp, () => setTimeout(() => void this.onResizeApp()));
   }
 
   ngOnInit(): void {
@@ -122,7 +117,6 @@ export class HomePage extends BlockPage implements OnInit {
   ionViewDidEnter(): void {
     if (!this.login.isUserLogged()) return void this.checkUserIsLogged();
     this.tellEntered();
-    if (this.sizeChangedInBackground) this.bus.publish(AppEvents.resizeHome);
   }
 
   ionViewWillLeave(): void {
@@ -198,10 +192,5 @@ export class HomePage extends BlockPage implements OnInit {
   private async isOnTop(): Promise<boolean> {
     const onTop = await this.stack.getActive();
     return onTop?.component === HomePage;
-  }
-
-  private async onResizeApp(): Promise<void> {
-    this.bus.publish(AppEvents.resizeHome);
-    this.sizeChangedInBackground = !(await this.isOnTop());
   }
 }

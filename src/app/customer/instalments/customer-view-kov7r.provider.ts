@@ -84,10 +84,6 @@ export class CustomerViewKov7rProvider {
     return toNumber(this.getNumFeesToPayMicro(product)) - toNumber(this.getPendingFeetNumberCharacteristic(product));
   }
 
-  getNumFeesToPayMicroResultNumberToString(product: Kov7rProductModel): string {
-    return String(this.getNumFeesToPayMicroResultNumber(product));
-  }
-
   /** The price of the device without the initial payment. */
   getTotalAmountCharacteristicNumber(product: Kov7rProductModel): number {
     return toNumber(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroNumber(product);
@@ -100,10 +96,6 @@ export class CustomerViewKov7rProvider {
   /** How much of it is paid. */
   getAmountToPayMicroResultNumber(product: Kov7rProductModel): number {
     return toNumber(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroResultNumber(product);
-  }
-
-  getAmountToPayMicroResultString(product: Kov7rProductModel): string {
-    return String(this.getAmountToPayMicroResultNumber(product));
   }
 
   /** What is still to be paid for all devices of the line. */

@@ -16,7 +16,7 @@ export interface Kov7rProductPriceModel {
   readonly productAlteration: { readonly price: Kov7rPriceModel };
 }
 
-export class Kov7rProductPriceListModel {
+class Kov7rProductPriceListModel {
   private readonly prices: Kov7rProductPriceModel[];
 
   constructor(json?: Json) {
@@ -61,7 +61,7 @@ export class Kov7rProductModel {
   }
 }
 
-export class Kov7rProductListModel {
+class Kov7rProductListModel {
   private readonly products: Kov7rProductModel[];
 
   constructor(json?: Json) {

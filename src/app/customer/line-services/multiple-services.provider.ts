@@ -9,7 +9,7 @@ import { SessionDataProvider } from '../session-data/session-data.provider';
 import { RelatedPublicKeyModel, ServiceRelatedPartyModel, SvaTechnicalName } from './line-service-request.model';
 import { LineServiceModel, MultipleServicesResponseModel } from './line-services.model';
 
-export enum MultipleServicesQueryType {
+enum MultipleServicesQueryType {
   INFO_SERVICES = 'infoServicios',
   ACUMULA_DATOS = 'ACUMULA_DATOS',
 }

@@ -12,7 +12,7 @@ export enum SideMenuType {
 }
 
 /** The private menu's header, whose picture leads somewhere. */
-export class SideMenuHeaderModuleModel extends CmsModuleModel {
+class SideMenuHeaderModuleModel extends CmsModuleModel {
   headerCmsLinkCid = '';
 
   /** A link without an address when the editor named none. */

@@ -42,10 +42,6 @@ export class DeviceAndroidProvider {
     return this.getAndroidService() === AndroidService.HMS;
   }
 
-  isGmsDevice(): boolean {
-    return this.getAndroidService() === AndroidService.GMS;
-  }
-
   getGoogleStoreUrl(): string {
     return `${appStores.googlePlay}/store/apps/details?id=${appStores.packageId}&hl=es`;
   }

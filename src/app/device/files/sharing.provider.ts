@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { PublishedPlugins } from '../published-plugins';
 
-export enum SocialNetwork {
+enum SocialNetwork {
   TWITTER = 'Twitter',
   FACEBOOK = 'Facebook',
   INSTAGRAM = 'Instagram',

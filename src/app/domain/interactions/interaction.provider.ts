@@ -159,7 +159,7 @@ export class InteractionProvider {
       values: [type],
       body,
       timeout: TIMEOUT,
-      mock: { id: PRODUCT_ORDERING_SERVICE_ID, suffix: 'Post_', delay: 2500 },
+      mock: { suffix: 'Post_', delay: 2500 },
       read: (answer) => new InteractionResponseModel(answer),
       // Callers tell refusals apart by their codes.
       isSuccess: () => true,

@@ -1,4 +1,4 @@
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { linksBlocks } from './links.blocks';
 
-tryBlocks(linksBlocks);
+tryBlocks(linksBlocks, { linkPlatform: { face: 'desktop' } });

@@ -42,8 +42,4 @@ export class ProductOrderErrorModel extends ApiErrorResponseModel {
   getDetailsByCode(code: number): ApiErrorDetailModel[] {
     return this.details.filter((detail) => detail.code === code);
   }
-
-  hasErrorDetailsPhoneNumber(phoneNumber: string): boolean {
-    return this.details.some(({ infoURL }) => infoURL === phoneNumber);
-  }
 }

@@ -1,7 +1,7 @@
 import { Json } from '@app/shell/json/read-json';
 
 /** Stands for a text that must be sent although it is empty. */
-export const EMPTY_TEXT = Symbol('empty text');
+const EMPTY_TEXT = Symbol('empty text');
 export type KeptText = string | typeof EMPTY_TEXT;
 
 export const keptEvenIfEmpty = (text: string): KeptText => text || EMPTY_TEXT;

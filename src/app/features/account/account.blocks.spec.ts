@@ -4,6 +4,9 @@ import { tryBlocks } from '@testing/trials/try-blocks';
 import { accountBlocks } from './account.blocks';
 
 tryBlocks(accountBlocks, {
-  personalData: [{ taps: ['Cambiar correo', { 'Nuevo correo': 'ana@correo.test' }, 'Guardar'] }, { customer: 'B12345674' }],
+  personalData: [
+    { taps: ['Cambiar correo', { 'Nuevo correo': 'ana@correo.test' }, 'Guardar'] },
+    { customer: 'B12345674' },
+  ],
   newCustomerAddress: { params: async () => [give(SharedNavParamKey.billingAccountId, 'A1')] },
 });

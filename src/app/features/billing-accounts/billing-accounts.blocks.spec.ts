@@ -16,6 +16,7 @@ tryBlocks(billingAccountsBlocks, {
     taps: ['Guardar'],
   },
   changeInvoiceFormat: { customer, taps: ['Electrónica', 'Cambiar el formato'] },
+  changeInvoiceFormatChangeMail: { customer, taps: [{ 'Nuevo correo': 'ana@correo.test' }, 'Guardar'] },
   invocesBillingCycleChange: {
     params: () => [give(SharedNavParamKey.actuallityCycleForChange, BillingCycleId.CICLO1)],
   },
@@ -33,5 +34,8 @@ tryBlocks(billingAccountsBlocks, {
   ],
   sendInvoiceByEmail: { params: () => [give(SharedNavParamKey.invoice, 'J1')], taps: ['Enviar'] },
   // Without the customer record the accounts stand there without their IBANs.
-  servicesPerBillingAccount: { silent: ['wzqCustomer'] },
+  servicesPerBillingAccount: {
+    silent: ['wzqCustomer'],
+    taps: ['Cambiar cuenta bancaria', { 'Nuevo IBAN': 'ES9121000418450200051332' }, 'Guardar'],
+  },
 });

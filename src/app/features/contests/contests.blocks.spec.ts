@@ -7,6 +7,5 @@ tryBlocks(contestsBlocks, {
   contestApp: { taps: [{ ...entry, 'Tu correo': 'ana@correo.test' }, 'Participar'] },
   contestRss: { taps: [entry, 'Participar'] },
   contestRssImagesRss: { face: 'phone' },
-  genericContest: { taps: ['Entrar en el sorteo'] },
   participateContest: { taps: [entry, 'Enviar mi respuesta'] },
 });

@@ -5,7 +5,7 @@ import { BilledAccount } from '@app/domain/bills/billed-account';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 
 /** The bill that a page is about: its chart chooses it, its detail and its buttons follow. */
-export class ShownBill {
+class ShownBill {
   private readonly account = inject(BilledAccount);
   private readonly choice = signal({
     accountId: this.account.id(),

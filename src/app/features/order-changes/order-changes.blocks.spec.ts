@@ -25,7 +25,10 @@ tryBlocks(orderChangesBlocks, {
   modifyDate: ofOrder,
   modifyDeviceContactData: { ...ofOrder, taps: [{ Nombre: 'Ana Gil', Teléfono: '600100101' }, 'Guardar'] },
   modifyOrderAddress: ofOrder,
-  modifyOrderContactData: { ...ofOrder, taps: [{ Teléfono: '600100101' }, 'Guardar'] },
+  modifyOrderContactData: {
+    ...ofOrder,
+    taps: [{ Nombre: 'Ana', Apellidos: 'Gil', Teléfono: '600100101', documento: '12345678Z' }, 'DNI', 'Guardar'],
+  },
   modifySchedule: { ...ofOrder, taps: ['Por la tarde', 'Guardar el horario'] },
   modifyTrackingAddress: ofOrder,
 });

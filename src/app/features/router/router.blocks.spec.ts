@@ -31,7 +31,11 @@ tryBlocks(routerBlocks, {
 
   wifiList: { profile },
   wifiConfiguration: { profile, taps: ['Red encendida'] },
-  wifiChangeNamePass: { profile, params: () => [give(editedNetworkParam, signal(network))] },
+  wifiChangeNamePass: {
+    profile,
+    params: () => [give(editedNetworkParam, signal(network))],
+    taps: [{ 'Nombre de la red': 'Casa2' }, 'Guardar el nombre'],
+  },
   wifiDevicesConnected: { profile },
   wifiDevicesBlocked: { profile },
   wifiDevice: { params: () => [give(deviceParam, { macAddress: 'AA', name: 'Consola', conected: true })] },

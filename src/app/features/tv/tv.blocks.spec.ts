@@ -22,7 +22,6 @@ beforeEach(() => {
 });
 
 tryBlocks(tvBlocks, {
-  changePassTamselTv: groupTv,
   contractTamselTvProduct: [
     // Without the subscriptions the football notice is the general one.
     { ...groupTv, params: product('5214'), taps: ['Acepto', 'Contratar'], silent: ['tessaron'] },
@@ -44,6 +43,10 @@ tryBlocks(tvBlocks, {
   listContractedTamselTvProducts: { ...brandTv, page: 'myLine' },
   manageTamselTv: groupTv,
   packContractTamselTv: groupTv,
+  changePassTamselTv: {
+    ...groupTv,
+    taps: [{ 'Contraseña nueva': 'Almendro14', Repite: 'Almendro14' }, 'Cambiar la contraseña'],
+  },
   resetPinParentalTamselTv: { ...groupTv, taps: ['Restablecer'] },
   resetPinTamselTv: { ...groupTv, taps: ['Restablecer'] },
   sessionDeviceList: { ...groupTv, taps: ['Cerrar esta sesión'] },

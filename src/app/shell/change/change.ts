@@ -5,6 +5,7 @@ import { errorCodeOf, isRefusal, isUnanswered } from '../http/refusal';
 import { Notice, Question } from '../overlays/alert-content';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
+import { ChangesUnderWay } from './changes-under-way';
 import { ProtectedOperation, SECOND_FACTOR, SECOND_FACTOR_CODE } from './second-factor';
 
 /** Something that the customer asks the backend to do. */
@@ -45,6 +46,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const alerts = inject(AlertProvider);
   const loading = inject(LoadingProvider);
   const requests = inject(HttpPendingRequestProvider);
+  const underWay = inject(ChangesUnderWay);
   const secondFactor = inject(SECOND_FACTOR, { optional: true });
   const locked = signal(false);
 
@@ -59,7 +61,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
         )
         .finally(() => cancelled.unsubscribe());
     });
-    return loading.during(outcome, waitText);
+    return loading.during(underWay.during(outcome), waitText);
   }
 
   async function attemptWithCode<T>(change: Change<T>): Promise<Outcome<T>> {

@@ -1,6 +1,6 @@
 import { DestroyRef, ErrorHandler, Injectable, inject } from '@angular/core';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each topic has a payload of its own
+/** Each topic has a payload of its own. */
 export type EventHandler = (...payload: any[]) => void;
 
 /** The app-wide publish-and-subscribe bus. Topics are the constants of `AppEvents`. */

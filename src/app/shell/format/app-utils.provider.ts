@@ -5,16 +5,6 @@ import { fillHeaders } from '../http/header-templates';
 import { HEADER_APIGEE_QMX } from '../http/resource-paths';
 import { CmsProfile, PhoneLineType } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';
-import {
-  generateIban,
-  hideFirstLastBankAccountDigits,
-  isBankAccountValid,
-  transformAccountForRequest,
-} from './bank-accounts';
-import { validateCif, validateNie, validateNif, validateNifNieCif } from './documents';
-import { isValidEmail, isValidEmailOtherValidation } from './emails';
-import { getPhoneTypeByPhoneNumber, isLandLine, isValidPhoneNumber } from './phones';
-import { capitalize, replaceAll, replaceCmsParams } from './texts';
 
 /** A product of the customer, as far as its phone number is concerned. */
 export interface ProductWithCharacteristics {
@@ -37,41 +27,10 @@ const loginTypeLiterals: Record<LoginIdType, string> = {
   [LoginIdType.PASSPORT]: 'PASSPORT',
 };
 
-/**
- * Checks of what customers type into Spanish forms, and the small helpers that many features share. The checks are
- * plain functions in the files beside this one: import them from there where a screen needs nothing else.
- */
+/** Small helpers that many features share. The checks of what customers type are plain functions in the files beside this one. */
 @Injectable({ providedIn: 'root' })
 export class AppUtilsProvider {
   private readonly platform = inject(Platform);
-
-  readonly validateNif = validateNif;
-  readonly validateNie = validateNie;
-  readonly validateCif = validateCif;
-  readonly validateNifNieCif = validateNifNieCif;
-  readonly isValidPhoneNumber = isValidPhoneNumber;
-  readonly isLandLine = isLandLine;
-  readonly getPhoneTypeByPhoneNumber = getPhoneTypeByPhoneNumber;
-  readonly isValidEmail = isValidEmail;
-  readonly isValidEmailOtherValidation = isValidEmailOtherValidation;
-  readonly isBankAccountValid = isBankAccountValid;
-  readonly generateIban = generateIban;
-  readonly transformAccountForRequest = transformAccountForRequest;
-  readonly hideFirstLastBankAccountDigits = hideFirstLastBankAccountDigits;
-  readonly replaceCmsParams = replaceCmsParams;
-  readonly replaceAll = replaceAll;
-  readonly capitalize = capitalize;
-
-  deleteDashCharacter(text: string): string {
-    return text.replaceAll('-', '');
-  }
-
-  /** The backend takes a document with a dash beside its letter. */
-  fixDocIdForMicroServiceRequest(document: string, type: LoginIdType): string {
-    if (document.includes('-') || document.length !== 9) return document;
-    const cut = type === LoginIdType.CIF ? 1 : 8;
-    return `${document.slice(0, cut)}-${document.slice(cut)}`;
-  }
 
   /** The headers that the in-house API layer asks for. */
   createHeaderQmx(token?: string | null, document?: string | null): Record<string, string> {
@@ -126,10 +85,6 @@ export class AppUtilsProvider {
         .map((product) => product.productCharacteristic.getProductCharacteristicByName(name)?.value)
         .find(Boolean);
     return first('TELEFONO_FIJO') ?? first('TELEFONO_MOVIL') ?? '';
-  }
-
-  getOnlyNumber(text: string): string {
-    return text.replace(/\D/g, '');
   }
 
   isAlfaNumeric(text: string): boolean {

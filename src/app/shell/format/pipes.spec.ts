@@ -3,7 +3,6 @@ import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { AmountPipe } from './amount.pipe';
 import { CapitalizePipe } from './capitalize.pipe';
-import { DateTimeEsPipe } from './date-time-es.pipe';
 import { DecimalCommaPipe } from './decimal-comma.pipe';
 import { KbToMbPipe } from './kb-to-mb.pipe';
 import { PhoneNumberLastNinePipe } from './phone-number-last-nine.pipe';
@@ -102,15 +101,6 @@ const tables: [Type<PipeTransform>, Case[]][] = [
       [['Telefonía', 9], 'Telefonía'],
       [['Telefonía'], 'Telefonía'],
       [[null, 5], null],
-    ],
-  ],
-  [
-    DateTimeEsPipe,
-    [
-      [[new Date(2024, 0, 5, 15, 7, 9)], '05-ene-2024 03:07:09'],
-      [['2024-09-30T00:00:00'], '30-sep-2024 12:00:00'],
-      [[undefined], ''],
-      [['mañana'], ''],
     ],
   ],
 ];

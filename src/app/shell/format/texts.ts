@@ -31,12 +31,12 @@ function fill<V>(text: string, values: Values<V>, write: (value: V) => string): 
   });
 }
 
-/** Replaces every match of a regular expression, given as text. */
-export const replaceAll = <T extends string | null | undefined>(
-  text: T,
-  pattern: string,
-  replacement: string,
-): T | string => text && text.replace(new RegExp(pattern, 'g'), () => replacement);
+/** The editors' texts as the message of an alert, without those that they left empty. */
+export const paragraphs = (...texts: (string | undefined)[]): string =>
+  texts
+    .filter((text) => text?.trim())
+    .map((text) => `<p>${text}</p>`)
+    .join('');
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 

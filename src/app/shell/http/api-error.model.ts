@@ -4,7 +4,7 @@ import { readList, readNumber, readRecord, readText } from '../json/read-json';
  * The error part of a backend answer. It has no code until one is read, so that an answer without an
  * error part doesn't pass for one that reports success.
  */
-export class ApiErrorModel {
+class ApiErrorModel {
   code?: number;
   message = '';
   description = '';

@@ -210,7 +210,6 @@ export const FEATURE_TOOGLES = 'featureToggles';
  * are filled into a copy for each request; the templates themselves never change.
  */
 export const NO_AUTH_HEADER = '{"X-Customer-Document":"customer_document"}';
-export const NO_AUTH_HEADER_CREDENTIAL_TOKENMANAGER = '{"X-Customer-Document":"customer_document","X-Channel":"APP"}';
 export const NOT_AUTH_HEADER_TESSARON = '{"X-Channel":"APP"}';
 export const HEADER_JWT_QMX = '{"X-Customer-Document":"customer_document"}';
 export const HEADER_APIGEE_QMX =

@@ -1,5 +1,4 @@
 /** Anything that came from outside as JSON. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- backend and CMS answers have no type until read
 export type Json = any;
 
 export type JsonRecord = Record<string, Json>;
@@ -28,6 +27,15 @@ export const readFlag = (value: unknown, yes: string | true = true): boolean => 
 /** Each element read by the given function; no list gives an empty one. */
 export const readList = <T>(value: unknown, read: (element: Json) => T): T[] =>
   Array.isArray(value) ? value.filter((element) => element !== null && element !== undefined).map(read) : [];
+
+/** A list of texts or ids, which may be written with and without quotes. */
+export const readTextList = (value: unknown): string[] => readList(value, (element) => readText(element));
+
+/** The entries of one text with commas between them, each as it was written; empty ones are left out. */
+export const readCommaList = (value: unknown): string[] => readText(value).split(',').filter(Boolean);
+
+/** The same where blanks may stand beside the commas, or in their place. */
+export const readWords = (value: unknown): string[] => readText(value).match(/[^\s,]+/g) ?? [];
 
 /** The named members of a record as texts, empty where it lacks them. */
 export function readTexts<Name extends string>(json: Json, names: readonly Name[]): Record<Name, string> {

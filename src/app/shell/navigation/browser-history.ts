@@ -79,6 +79,16 @@ export class BrowserHistory {
     return steps;
   }
 
+  /** The browser asks nobody before it goes back: this makes the entries anew. Tells whether the step was one back. */
+  undoStepBack(state: unknown): boolean {
+    const { place, address } = this;
+    const reached = placeOf(state) ?? place;
+    if (reached >= place) return false;
+    this.place = reached;
+    while (this.place < place) this.push(address);
+    return true;
+  }
+
   // What follows is for changes that are under way.
 
   push(address?: string): void {

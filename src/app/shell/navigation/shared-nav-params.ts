@@ -25,7 +25,6 @@ export const SharedNavParamKey = {
   changePasswordId: navParam<string>('changePasswordId'),
   /** Not empty when that id is a passport's. */
   changePasswordPassport: navParam<string>('changePasswordPassport'),
-  agrupation: 'agrupation',
   weakPassword: navParam<string>('weakPassword'),
   simOrder: 'simOrder',
   simOrderQR: 'simOrderQR',
@@ -37,7 +36,6 @@ export const SharedNavParamKey = {
   priorityCampaignAlert: 'priorityCampaignAlert',
   mobileInsurance: 'mobileInsurance',
   tamselTv: navParam<string>('tamselTv'),
-  contractTamselTvService: 'contractTamselTvService',
   actuallityCycleForChange: navParam<BillingCycleId>('actuallityCycleForChange'),
   selectedCycleForDetails: navParam<BillingCycleId>('selectedCycleForDetails'),
   cycleInTransit: navParam<boolean>('cycleInTransit'),
@@ -54,7 +52,6 @@ export const SharedNavParamKey = {
   channelId: 'channelId',
   billinAccount: navParam<string>('billinAccount'),
   billingAccountId: navParam<string>('billingAccountId'),
-  transferOfAddress: 'transferOfAddress',
   valueIdService: navParam<string>('valueIdService'),
   energyProductSelected: 'energyProductSelected',
 } as const;

@@ -216,17 +216,6 @@ export class AlertProvider {
     });
   }
 
-  presentAlertWhitListOptionsWithValidate(
-    title?: string,
-    message?: string,
-    buttonText?: string,
-    options: string[] = [],
-    okHandler?: AlertAction,
-  ): AlertHandle {
-    const cssClass = 'custom-alert-two-factor-esim';
-    return this.presentList({ title, message, buttonText, options, okHandler, cssClass, disabled: true });
-  }
-
   getOptionSelected(): string {
     return this.optionSelected;
   }

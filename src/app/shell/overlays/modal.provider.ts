@@ -18,7 +18,7 @@ export interface ModalPageOptions {
 }
 
 /** An open modal, with the parameters that its page was opened with. */
-export class ModalHandle extends OverlayHandle<HTMLIonModalElement> {
+class ModalHandle extends OverlayHandle<HTMLIonModalElement> {
   constructor(
     readonly data: ModalParams,
     build: () => Promise<HTMLIonModalElement>,
@@ -57,10 +57,6 @@ export class ModalProvider {
     return this.modalStack.pop()?.dismiss() ?? Promise.resolve({});
   }
 
-  closeLastModal(): void {
-    this.close(this.modalStack.slice(-1));
-  }
-
   closeModalById(id: unknown): void {
     this.close(this.modalStack.filter((modal) => modal.data['id'] === id));
   }
@@ -75,8 +71,6 @@ export class ModalProvider {
   /** In the browser the modals leave through their history entries, one step back for each. */
   closeAllModals(): boolean {
     const count = this.modalStack.length;
-    this.events.publish(AppEvents.returnIframesToStateInitial, count);
-    this.events.publish(AppEvents.closeModal, count);
     if (environment.env.browserMode) {
       if (count) this.events.publish(AppEvents.modalStackClose, count);
     } else {
@@ -87,10 +81,6 @@ export class ModalProvider {
 
   dismissModalByAppMode(): Promise<unknown> {
     return environment.env.browserMode ? this.history.stepBack() : this.popModalView();
-  }
-
-  backInModalWebBrowserHistory(): void {
-    if (environment.env.browserMode) void this.history.stepBack();
   }
 
   findIndexListModal(matches: (modal: ModalHandle) => boolean): number {

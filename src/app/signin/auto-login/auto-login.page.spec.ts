@@ -28,6 +28,8 @@ interface Start {
   /** What the login hub knows. */
   hubUser?: { document: string };
   cookie?: string;
+  /** Whose session was taken over last. */
+  visitor?: string;
   refusal?: number;
   signedOut?: boolean;
   expired?: boolean;
@@ -86,6 +88,7 @@ async function open(start: Start = {}) {
   vi.spyOn(navigation, 'goToHomeOrDeeplinkPage').mockImplementation(step('home'));
   vi.spyOn(stack.stack, 'setRoot').mockImplementation(step('login page'));
   const store = TestBed.inject(LocalStoreUtilsProvider);
+  if (start.visitor) await TestBed.inject(LoginStorageProvider).forgetOtherVisitor(start.visitor);
   await store.set('dashboard_1', {});
   if (start.stored) await TestBed.inject(LoginStorageProvider).setLoginData(start.stored);
 
@@ -162,5 +165,13 @@ describe('AutoLoginPage', () => {
     const weak = await open({ stored: ana(true), refusal: 138 });
     expect(weak.steps.slice(1)).toEqual(['login page']);
     expect(weak.navigation.readSharedNavParams(SharedNavParamKey.weakPassword)).toBe('weakPassword');
+  });
+
+  it.each([
+    ['1', {}],
+    ['2', undefined],
+  ])('keeps what is stored after the visit of %s only for the same customer of the hub', async (visitor, kept) => {
+    const { store } = await open({ env: hub, hubUser: { document: '1' }, visitor });
+    expect(await store.get('dashboard_1')).toEqual(kept);
   });
 });

@@ -152,18 +152,18 @@ export class AutoLoginPage implements OnInit {
     const isKnown = this.login.isCookies !== false;
     const user = isKnown && (await (await this.hubUsers()).getUser().catch(() => undefined));
     if (!user) return this.goToLogin();
-    this.login.setCurrentLoginDataModel(user);
-    await this.takeOverSession();
+    await this.takeOverSession(user);
   }
 
   private async takeOverFromCookie(): Promise<void> {
     const document = readSingleCookie('brivona-document');
     if (!document) return this.askHubOrCustomer();
-    this.login.setCurrentLoginDataModel({ document });
-    await this.takeOverSession();
+    await this.takeOverSession({ document });
   }
 
-  private async takeOverSession(): Promise<void> {
+  private async takeOverSession(user: { document: string }): Promise<void> {
+    await this.storage.forgetOtherVisitor(user.document);
+    this.login.setCurrentLoginDataModel(user);
     try {
       await this.login.doLoginCustomerView();
     } catch {

@@ -7,7 +7,7 @@ export enum LoginErrorCode {
   WEAK_PASSWORD = 138,
 }
 
-export class LoginValidationModel {
+class LoginValidationModel {
   redirection = '';
   retryNumber = '';
   /** Stands for the session on the brand's other sites. */

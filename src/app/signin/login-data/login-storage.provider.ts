@@ -7,6 +7,7 @@ import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.prov
 import { LoginDataModel } from './login-data.model';
 
 const KEY = 'logindata_';
+const VISITOR_KEY = 'lastVisitor';
 
 /**
  * Remembers how the customer signed in. The password stands apart from the record, in the phone's protected
@@ -55,6 +56,13 @@ export class LoginStorageProvider {
     const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
     if (new LoginDataModel().deserializeFromJson(record).userId !== userId)
       await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), forgetHomeRouter(this.secrets)]);
+  }
+
+  /** The same for a session that is taken over from the hub or a cookie, which stores no login data. Never rejects. */
+  async forgetOtherVisitor(document: string): Promise<void> {
+    if ((await this.store.get<string>(VISITOR_KEY).catch(() => undefined)) === document) return;
+    await this.store.deleteAllStorageExcept(KEY);
+    await this.store.set(VISITOR_KEY, document).catch(() => undefined);
   }
 
   private async read(): Promise<LoginDataModel> {

@@ -1,34 +1,24 @@
 import { Injectable, inject } from '@angular/core';
+import { CmsPageId } from '@app/cms/cms-page-id';
 import { CmsModuleToComponentProvider } from '@app/cms/placement/cms-module-to-component.provider';
+import { invoiceBlocks, usualBlocksOf } from '@app/cms/placement/usual-blocks';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
+import { SESSION_CATALOGUE } from './session-catalogue';
 
-/**
- * The blocks of an ordinary dashboard and of the page behind its counters, by module type and content type. What is
- * missing here loads with its page.
- */
-const commonBlocks = [
-  ['Funcional', 'dashboardLineSelector'],
-  ['Funcional', 'noActiveServiceDashboard'],
-  ['ArrayModulos', 'consumptionsCounters'],
-  ['Funcional', 'invoiceAmountDashboard'],
-  ['Funcional', 'extraAmountDashboard'],
-  ['Funcional', 'activationNotifications'],
-  ['Funcional', 'bannerDashboard'],
-  ['Funcional', 'modalLogoutPomel'],
-  ['Generico', ''],
-  ['MenuPie', ''],
-  ['Funcional', 'mobileLandlineConsumptions'],
-] as const;
-
-/** Where every customer gets to after the sign-in. */
+/** Where every customer gets to after the sign-in, and the two pages that most go on to. */
 @Injectable({ providedIn: 'root' })
 export class NextScreens {
   private readonly pages = inject(APP_PAGES);
   private readonly blocks = inject(CmsModuleToComponentProvider);
+  private readonly catalogue = inject(SESSION_CATALOGUE);
+  private readonly dashboardId = inject(AppUtilsProvider).getPageIdDashboard();
 
-  /** Fetches their code, so that after the sign-in only data is still to come. */
+  /** Fetches their code, the dashboard's first, so that after the sign-in only data is still to come. */
   async preload(): Promise<void> {
-    const blocks = commonBlocks.map(([moduleType, contentType]) => this.blocks.mapToComponent(moduleType, contentType));
-    await Promise.allSettled([this.pages.Home(), ...blocks, this.pages.CmsPage()]);
+    const { pages, blocks } = this;
+    await Promise.allSettled([pages.Home(), this.catalogue(), blocks.preload(usualBlocksOf(this.dashboardId))]);
+    const next = [...usualBlocksOf(CmsPageId.MY_CONSUMPTIONS), ...invoiceBlocks];
+    await Promise.allSettled([pages.CmsPage(), blocks.preload(next)]);
   }
 }

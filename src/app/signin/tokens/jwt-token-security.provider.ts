@@ -6,7 +6,7 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { HEADER_JWT_QMX, QMX_JWT_TOKEN_API, QMX_JWT_TOKEN_ID } from '@app/shell/http/resource-paths';
 import { Json, readRecord, readText } from '@app/shell/json/read-json';
 
-export class JwtTokenModel {
+class JwtTokenModel {
   /** The backend writes a scheme before the token. */
   readonly jwtToken: string;
 

@@ -4,7 +4,7 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { SSO_API, SSO_ID } from '@app/shell/http/resource-paths';
 import { Json, readRecord, readText } from '@app/shell/json/read-json';
 
-export class SsoResponseModel {
+class SsoResponseModel {
   /** The encrypted token; "" when the service gave none. */
   readonly chain: string;
   readonly error: ApiErrorResponseModel;

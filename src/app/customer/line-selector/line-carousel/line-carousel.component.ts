@@ -3,6 +3,7 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  Injector,
   afterNextRender,
   afterRenderEffect,
   inject,
@@ -66,8 +67,9 @@ export class LineCarouselComponent {
       if (hasLines && !this.isMovedByHand) this.moveTo(index, this.wasPlaced);
       this.wasPlaced = hasLines;
     });
-    // A page that was hidden may have lost the place.
-    onPageEntered(() => this.moveTo(this.selected(), false));
+    // A page that was hidden may have lost the place. Measured at once, its blocks would be laid out half drawn.
+    const injector = inject(Injector);
+    onPageEntered(() => afterNextRender(() => this.moveTo(this.selected(), false), { injector }));
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(this.timer);
       this.glide++;

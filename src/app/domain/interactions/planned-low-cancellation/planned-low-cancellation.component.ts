@@ -29,22 +29,12 @@ import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-m
     }
   `,
   styles: `
-    :host(:not([hidden])) {
-      display: flex;
-      gap: 12px;
-      padding: var(--space-m) var(--space-l);
-      border-radius: var(--radius-m);
-      background: var(--warn-soft);
-    }
-
-    app-icon {
-      flex: none;
-      color: var(--warn);
+    :host([hidden]) {
+      display: none;
     }
 
     p {
-      margin: 2px 0 0;
-      font-size: var(--text-s);
+      margin: 0;
     }
 
     .text-link {
@@ -53,7 +43,7 @@ import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-m
       text-align: start;
     }
   `,
-  host: { '[hidden]': '!leave()' },
+  host: { class: 'heads-up', '[hidden]': '!leave()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PlannedLowCancellationComponent {

@@ -6,7 +6,7 @@ import { ProductOrderErrorModel } from '../order-error.model';
 import { OrderWrite, OrderWriter } from '../order-writer';
 import { CommercialActModel, CommercialActReceipt, PendingContract } from './commercial-act.model';
 
-export const COMMERCIAL_ACT_TIMEOUT = environment.env.apiRestDefaultTimeout;
+const COMMERCIAL_ACT_TIMEOUT = environment.env.apiRestDefaultTimeout;
 
 /** Sends commercial acts. Each request rejects with a `ProductOrderErrorModel`, also when its answer holds no act. */
 @Injectable({ providedIn: 'root' })

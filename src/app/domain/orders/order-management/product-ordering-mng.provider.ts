@@ -4,7 +4,7 @@ import { environment } from '@env';
 import { injectApiLayerHeaders } from '../api-layer-headers';
 import { OrderWriter } from '../order-writer';
 
-export const ORDER_PATCH_TIMEOUT = environment.env.apiRestDefaultTimeout;
+const ORDER_PATCH_TIMEOUT = environment.env.apiRestDefaultTimeout;
 
 export interface ProductOrderingMngPatchModel {
   /** Such as "updateOTT". */

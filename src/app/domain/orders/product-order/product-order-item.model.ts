@@ -58,7 +58,7 @@ const readItemPrice = (json: Json) => ({
 });
 export type ProductOrderItemPriceModel = ReturnType<typeof readItemPrice>;
 
-export class ProductOrderProductModel {
+class ProductOrderProductModel {
   readonly id: string;
   readonly name: string;
   readonly wzqProductType: string;

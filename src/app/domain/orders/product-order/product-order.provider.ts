@@ -19,8 +19,8 @@ import {
 import { ProductOrderGetDataProvider, ProductOrderStateQuery, isConclusive } from './product-order-get.data-provider';
 import { ProductOrderModel, ProductOrderResponseModel } from './product-order.model';
 
-export const ORDER_POST_TIMEOUT = 32000;
-export const ORDER_PUT_TIMEOUT = 15000;
+const ORDER_POST_TIMEOUT = 32000;
+const ORDER_PUT_TIMEOUT = 15000;
 
 export enum ProductOrderSimType {
   SIM,

@@ -5,7 +5,7 @@ import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-ser
 import { MultipleServicesProvider } from '@app/customer/line-services/multiple-services.provider';
 import { ProductCatalogProvider } from '../catalogue/product-catalog.provider';
 
-export const BONO100_ID = 'C_1864';
+const BONO100_ID = 'C_1864';
 const SERVICE = SvaTechnicalName.BONO_100MB_ELASTICO;
 
 /** The bonus that gives a mobile line 100 MB more each time its data runs out. */
@@ -16,8 +16,14 @@ export class Bonus100Provider {
   private readonly services = inject(MultipleServicesProvider);
 
   /** The bonus, if the line is a mobile that has it and none of the products in `hiddenBy`, ids between commas. */
-  async find({ service }: BlockLine, hiddenBy: string): Promise<{ name: string } | undefined> {
+  async find(line: BlockLine, hiddenBy: string): Promise<{ name: string } | undefined> {
     await Promise.all([this.customerView.getData(), this.catalogue.getData()]);
+    return this.findKnown(line, hiddenBy);
+  }
+
+  /** The same by what the session knows already. */
+  findKnown({ service }: BlockLine, hiddenBy: string): { name: string } | undefined {
+    if (!this.catalogue.isKnown()) return undefined;
     const has = (id: string) => !!id && this.customerView.isServiceContracted(id, service);
     const isOffered =
       this.customerView.isServiceTypeMobile(service) && has(BONO100_ID) && !hiddenBy.split(',').some(has);

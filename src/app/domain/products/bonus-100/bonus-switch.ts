@@ -43,7 +43,8 @@ export function injectBonusSwitch(
   const change = injectChange();
 
   const find = async () => line && provider.find(line, cms.arrayProductsToHideBono100);
-  const offer = blockData(find, { onEntry: true });
+  const known = line && provider.findKnown(line, cms.arrayProductsToHideBono100);
+  const offer = blockData(find, { onEntry: true, known });
   const bonus = offer.value;
   // Each answer is a record of its own, so that it also replaces what a change has set since an equal one.
   const state = blockData(async () => line && (await find()) && { isOn: await provider.isActive(line) }, {

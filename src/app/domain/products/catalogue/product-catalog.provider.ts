@@ -32,6 +32,11 @@ export class ProductCatalogProvider {
     return this.data.doGetDataRequest();
   }
 
+  /** Whether a catalogue is there already, so that a block can show what it says from the first moment. */
+  isKnown(): boolean {
+    return !this.data.getRootSessionModel().productSpecification.isEmpty;
+  }
+
   // One product
 
   getProductByProductSpecificationId(id: string): Product {

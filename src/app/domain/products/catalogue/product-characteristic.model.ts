@@ -10,7 +10,7 @@ export enum ProductCharacteristicName {
   CALLS = 'UMBRALLLAMADAS',
 }
 
-export class ProductSpecCharacteristicModel {
+class ProductSpecCharacteristicModel {
   readonly name: string;
   readonly value: string;
   readonly description: string;

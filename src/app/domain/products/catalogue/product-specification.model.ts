@@ -122,6 +122,10 @@ export class ProductSpecificationListModel {
     this.products = new Map(products.map((product) => [product.id, product]));
   }
 
+  get isEmpty(): boolean {
+    return !this.products.size;
+  }
+
   /** The product with this id, or one whose own id is empty. */
   getProductByProductSpecificationId(id: string): ProductSpecificationModel {
     return this.products.get(id) ?? noProduct;

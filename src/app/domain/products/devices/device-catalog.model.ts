@@ -23,7 +23,7 @@ const readCharacteristic = (json: JsonRecord) => ({
 export type DeviceCharacteristicModel = ReturnType<typeof readCharacteristic>;
 
 /** Names and groups are found in whatever case. */
-export class DeviceCharacteristicListModel {
+class DeviceCharacteristicListModel {
   readonly characteristic: readonly DeviceCharacteristicModel[];
 
   constructor(json?: Json) {

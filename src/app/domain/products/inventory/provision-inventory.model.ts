@@ -17,7 +17,7 @@ export interface ProvisionProductModel {
 }
 
 /** One installation on a line. */
-export class ProvisionInventoryModel {
+class ProvisionInventoryModel {
   readonly id: string;
   readonly startDate: string;
   readonly status: string;

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { ProductCatalogProvider } from '../catalogue/product-catalog.provider';
 import { PlanDescriptionModel } from '../my-plan-descriptions/plan-description.model';
 
-/** The plan of a mobile line or a landline. */
+/** The plan of a mobile line, a landline or a broadband line. */
 export interface LinePlan {
   readonly name: string;
   readonly descriptions: readonly PlanDescriptionModel[];
@@ -25,6 +25,10 @@ export class LinePlanProvider {
     await Promise.all([this.customerView.getData(), this.catalogue.getData()]);
   }
 
+  isKnown(): boolean {
+    return this.catalogue.isKnown();
+  }
+
   /** What the plan of any kind of line includes. */
   describe(service: CvProductModel): PlanDescriptionModel[] {
     const ids = this.customerView.getComponentsProductOfferingIdsByService(service);
@@ -39,7 +43,7 @@ export class LinePlanProvider {
     }
   }
 
-  /** Nothing for other kinds of line, and for a mobile whose plan the catalogue doesn't know. */
+  /** Nothing for a TV, and for a mobile or broadband line whose plan the catalogue doesn't know. */
   getPlan(service: CvProductModel): LinePlan | undefined {
     const { product, sheetId } = this.findPlan(service) ?? {};
     if (!product || !sheetId) return undefined;
@@ -51,7 +55,7 @@ export class LinePlanProvider {
     };
   }
 
-  /** A mobile's plan is a component. A landline's is its package, and its sheet is that of package and calls together. */
+  /** A landline's plan is its package, and its sheet is that of package and calls together. The others' is a component. */
   private findPlan(service: CvProductModel): { product: CvProductModel; sheetId: string } | undefined {
     const ids = this.customerView.getComponentsProductOfferingIdsByService(service);
     if (this.customerView.isServiceTypeLandline(service)) {
@@ -59,7 +63,7 @@ export class LinePlanProvider {
       const calls = this.catalogue.getProductCatalogProductForLandlinePlan(ids);
       return { product, sheetId: product.productOffering.id + calls.id };
     }
-    if (!this.customerView.isServiceTypeMobile(service)) return undefined;
+    if (isTvProfile(this.customerView.getCmsProfileFromUserService(service))) return undefined;
     const { id } = this.catalogue.getProductCatalogProductForMobilePlan(ids);
     return { product: this.customerView.getComponentByActiveServiceAndProductOfferingId(service, id), sheetId: id };
   }

@@ -24,7 +24,7 @@ export enum ProductOfferingProductType {
   INFO_CANALES_TV = 'infoCanalesTv',
 }
 
-export enum ProductOfferingProductSubtype {
+enum ProductOfferingProductSubtype {
   SEGURO_MOVIL = 'seguroMovil',
 }
 

@@ -8,9 +8,9 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { InsuranceOffersComponent } from '@app/domain/insurance/insurance-offers/insurance-offers.component';
 import { DeviceOffer, LineDevicesProvider } from '@app/domain/insurance/line-devices.provider';
 import { daysToCampaignEnd } from '@app/domain/insurance/offer-window';
+import { readCommaList } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LinkPairComponent } from '../link-pair/link-pair.component';
-import { splitList } from '../lists/add-on-groups.cms-model';
 import { ContractMoreProductsCmsModel } from './contract-more-products.cms-model';
 
 /** The ways to more products: two picture links, a change of tariff, and the insurance of the line's newest device. */
@@ -53,11 +53,11 @@ export class ContractMoreProductsComponent {
     const { cms, customer } = this;
     await customer.getData();
     if (profile === CmsProfile.MOBILE) {
-      const ids = splitList(cms.arrayProductsToShowLinkChangeRateCellphone);
+      const ids = readCommaList(cms.arrayProductsToShowLinkChangeRateCellphone);
       return ids.some((id) => customer.isServiceContracted(id, service)) ? cms.cmsLinkChangeRateCellphone : undefined;
     }
     const packageId = customer.getPacketByService(service).productOffering.id;
-    const isListed = splitList(cms.arrayProductsToShowLinkChangeRateLandline).includes(packageId);
+    const isListed = readCommaList(cms.arrayProductsToShowLinkChangeRateLandline).includes(packageId);
     return profile === CmsProfile.LANDLINE && isListed ? cms.cmsLinkChangeRateLandline : undefined;
   }
 

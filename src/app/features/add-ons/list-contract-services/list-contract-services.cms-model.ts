@@ -1,7 +1,7 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { JsonRecord } from '@app/shell/json/read-json';
+import { JsonRecord, readCommaList } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { AddOnGroupsCmsModel, splitList } from '../lists/add-on-groups.cms-model';
+import { AddOnGroupsCmsModel } from '../lists/add-on-groups.cms-model';
 import { Alternatives } from '../lists/offered-add-ons';
 
 export class ListContractServicesCmsModel extends AddOnGroupsCmsModel {
@@ -22,7 +22,7 @@ export class ListContractServicesCmsModel extends AddOnGroupsCmsModel {
   }
 
   productIdsFor(profile: CmsProfile): string[] {
-    return splitList(profile === CmsProfile.MOBILE ? this.idProductosMovil : this.idProductosFijo);
+    return readCommaList(profile === CmsProfile.MOBILE ? this.idProductosMovil : this.idProductosFijo);
   }
 
   get ukIds(): string[] {
@@ -30,7 +30,7 @@ export class ListContractServicesCmsModel extends AddOnGroupsCmsModel {
   }
 
   get alternatives(): Alternatives[] {
-    return [this.ukIds, splitList(this.idIdentificacionLlamadas)];
+    return [this.ukIds, readCommaList(this.idIdentificacionLlamadas)];
   }
 
   /** Offered although the backend doesn't name them among a line's compatible add-ons. */

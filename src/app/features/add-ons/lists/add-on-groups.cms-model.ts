@@ -1,6 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readCommaList, readText } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
 
 export interface AddOnGroup {
@@ -11,8 +11,6 @@ export interface AddOnGroup {
 
 /** Groups are compared by it, and the keys of their texts begin with it. */
 export const groupKeyOf = (name: string): string => name.toLowerCase().replaceAll(' ', '_');
-
-export const splitList = (text: string): string[] => text.split(',').filter(Boolean);
 
 /** What both lists of add-ons get from the editors. */
 export class AddOnGroupsCmsModel extends CmsModuleModel {
@@ -26,7 +24,7 @@ export class AddOnGroupsCmsModel extends CmsModuleModel {
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
     this.cmsLinkContrataGenerico = this.links.findByCid(json['cidCmsLinkContrataGenerico']);
-    const keys = [this.idAgrupacionMovil, this.idAgrupacionFijo].flatMap(splitList).map(groupKeyOf);
+    const keys = [this.idAgrupacionMovil, this.idAgrupacionFijo].flatMap(readCommaList).map(groupKeyOf);
     this.arrayAgrupation = keys.map((agrupation) => ({
       agrupation,
       title: readText(json[`${agrupation}_titulo`]),
@@ -35,7 +33,7 @@ export class AddOnGroupsCmsModel extends CmsModuleModel {
   }
 
   groupNamesFor(profile: CmsProfile): string[] {
-    return splitList(profile === CmsProfile.MOBILE ? this.idAgrupacionMovil : this.idAgrupacionFijo);
+    return readCommaList(profile === CmsProfile.MOBILE ? this.idAgrupacionMovil : this.idAgrupacionFijo);
   }
 
   findGroup(key: string): AddOnGroup | undefined {

@@ -37,6 +37,10 @@ import { MyContractedServicesCmsModel } from './my-contracted-services.cms-model
     }
   `,
   styles: `
+    :host {
+      --waiting-height: 104px;
+    }
+
     section {
       padding-bottom: var(--space-s);
     }
@@ -51,7 +55,12 @@ export class MyContractedServicesComponent {
   private readonly catalogue = inject(ProductCatalogProvider);
   private readonly devices = inject(LineDevicesProvider);
 
-  protected readonly items = blockData(async () => this.line && this.getContractService(this.line), { onEntry: true });
+  /** Few lines have an insured device: the add-ons don't wait for that answer, and the page keeps still. */
+  private readonly known = this.line && this.addOnsOf(this.line);
+  protected readonly items = blockData(async () => this.line && this.getContractService(this.line), {
+    onEntry: true,
+    known: this.known?.length ? this.known : undefined,
+  });
 
   private async getContractService(line: BlockLine): Promise<MyContractedServicesItemViewModel[]> {
     const [insurances] = await Promise.all([

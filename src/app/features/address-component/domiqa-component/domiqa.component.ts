@@ -52,10 +52,8 @@ export class DomiqaComponent {
   readonly origin = input('');
   readonly environment = input('LOCAL');
   readonly coverage = input(false, { transform: booleanAttribute });
-  /* eslint-disable @angular-eslint/no-input-rename -- hosts write these two without a dash */
   readonly hiddenVertical = input(false, { alias: 'hiddenvertical', transform: booleanAttribute });
   readonly showMap = input(false, { alias: 'showmap', transform: booleanAttribute });
-  /* eslint-enable @angular-eslint/no-input-rename */
 
   private readonly api = inject(DomiqaApiService);
   private readonly places = inject(Places);

@@ -36,15 +36,6 @@ const otraDireccion = { value: 'Otra dirección', name: 'Otra dirección' };
     .spinner {
       align-self: center;
     }
-
-    .widened {
-      padding: 12px var(--space-m);
-      border-radius: var(--radius-m);
-      background: var(--warn-soft);
-      color: var(--warn);
-      font-size: var(--text-s);
-      line-height: 1.4;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -54,6 +54,9 @@ export class DomqTableComponent {
       .filter(({ campo, isBlank }) => campo !== clarifier.campo || !isBlank),
   );
 
+  /** A house of its own: no column tells anything, so its row needs a name. */
+  protected readonly hasNoDetails = computed(() => this.columns().every(({ isBlank }) => isBlank));
+
   protected readonly rows = computed(() => {
     const rows = [...this.data()];
     const { campo, isAscending } = this.sorting() ?? {};

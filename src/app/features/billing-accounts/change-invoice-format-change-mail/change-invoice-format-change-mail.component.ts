@@ -40,13 +40,12 @@ class ChangeInvoiceFormatChangeMailCmsModel extends CmsModuleModel {
         [placeholder]="cms.literalPlaceholderNewMail"
         [(value)]="newEmail"
       />
-      <div class="buttons">
+      <div class="button-row">
         <button class="button secondary" type="button" (click)="close()">{{ cms.literalButtonCancelNewMail }}</button>
         <button class="button" type="submit" [disabled]="change.locked()">{{ cms.literalButtonSendNewMail }}</button>
       </div>
     </form>
   `,
-  styleUrl: '../form-buttons.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChangeInvoiceFormatChangeMailComponent {

@@ -26,7 +26,7 @@ export class InvoicesBillingCycleComponent {
       await this.customerView.getData();
       return this.customerView.getBillingAccounts();
     },
-    { onEntry: true },
+    { onEntry: true, known: this.customerView.getBillingAccounts() },
   );
 
   protected readonly cycle = computed(() => {

@@ -53,7 +53,7 @@ import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-accou
           [(value)]="typed"
         />
         <alert-warning-new [iconoWarning]="cms().iconInfo" [literalWarning]="cms().literalBankAccountInfo" />
-        <div class="buttons">
+        <div class="button-row">
           <button class="button secondary" type="button" (click)="closeEdition()">
             {{ cms().literalButtonCancel }}
           </button>
@@ -64,7 +64,7 @@ import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-accou
       </form>
     }
   `,
-  styleUrls: ['./editable-row.css', '../form-buttons.css'],
+  styleUrl: './editable-row.css',
   styles: `
     form {
       margin-bottom: var(--space-l);

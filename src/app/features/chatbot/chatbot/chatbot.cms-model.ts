@@ -1,16 +1,10 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readWords } from '@app/shell/json/read-json';
 
 const DEFAULT_ATTEMPTS = 4;
 const DEFAULT_PERIOD = 5000;
-
-const readCommaList = (value: unknown): string[] =>
-  readText(value)
-    .split(',')
-    .map((entry) => entry.trim())
-    .filter(Boolean);
 
 export class ChatbotCmsModel extends CmsModuleModel {
   literalRestart = '';
@@ -75,8 +69,8 @@ export class ChatbotCmsModel extends CmsModuleModel {
     this.iconCheck = this.images.findByCid(json['cidIconCheck']);
     this.iconInfo = this.images.findByCid(json['cidIconInfo']);
     this.iconCrossRed = this.images.findByCid(json['cidIconCrossRed']);
-    const keys = readCommaList(json['listLinks']).filter((key) => Object.hasOwn(json, key));
+    const keys = readWords(json['listLinks']).filter((key) => Object.hasOwn(json, key));
     this.listLinks = new Map(keys.map((key) => [key, this.links.findByCid(json[key])]));
-    this.userIdsHideShowRestart = readCommaList(json['userIdsHideShowRestart']);
+    this.userIdsHideShowRestart = readWords(json['userIdsHideShowRestart']);
   }
 }

@@ -1,6 +1,6 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readCommaList, readText } from '@app/shell/json/read-json';
 import { VerificationCmsModel } from '../verification.cms-model';
 
 export interface InsuranceKind {
@@ -69,7 +69,7 @@ export class ContractMobileInsuranceCmsModel extends VerificationCmsModel {
         description: readText(json[description]),
         moreInfoLink: this.links.findByCid(json[link]),
       };
-      for (const code of readText(json[codes]).split(',').filter(Boolean)) this.mapTypesInsurances.set(code, kind);
+      for (const code of readCommaList(json[codes])) this.mapTypesInsurances.set(code, kind);
     }
   }
 }

@@ -1,6 +1,6 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readCommaList, readText } from '@app/shell/json/read-json';
 import { VerificationCmsModel } from '../verification.cms-model';
 
 export interface ContractedKind {
@@ -59,7 +59,7 @@ export class MobileInsuranceDetailsCmsModel extends VerificationCmsModel {
     this.extLinkZurich = this.links.findByCid(json['cidExtLinkZurich']);
     this.extLinkICP = this.links.findByCid(json['cidExtLinkICP']);
     this.kinds = kindKeys.map(([codes, title, description, link, banner]) => ({
-      codes: readText(json[codes]).split(',').filter(Boolean),
+      codes: readCommaList(json[codes]),
       title: readText(json[title]),
       description: readText(json[description]),
       moreInfoLink: this.links.findByCid(json[link]),

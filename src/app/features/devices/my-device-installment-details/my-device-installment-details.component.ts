@@ -50,7 +50,7 @@ import { MyDeviceInstallmentDetailsCmsModel } from './my-device-installment-deta
       font-size: var(--text-s);
     }
 
-    .money {
+    figure app-ring strong.money {
       font-size: var(--text-l);
     }
   `,

@@ -1,7 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readList, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 export interface EnergyPromotion {
   /** As contracts name their kind of energy. */
@@ -20,7 +20,7 @@ export class EnergyPromotionCmsModel extends CmsModuleModel {
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
     const states = json['arrayStates'];
-    this.arrayStates = Array.isArray(states) ? readList(states, (state) => readText(state)) : readText(states);
+    this.arrayStates = Array.isArray(states) ? readTextList(states) : readText(states);
     const promotionOf = (type: string, link: string, firstOption: string, moreHome: string) => ({
       productType: readText(json[type]),
       link: this.links.findByCid(json[link]),

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { readText } from '@app/shell/json/read-json';
+import { readCommaList } from '@app/shell/json/read-json';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 
 const KEY_STORAGE = 'listPageIdActiveFeedBack';
@@ -21,6 +21,6 @@ export class FeedBackStorageProvider {
 
   private async read(): Promise<string[]> {
     const stored = await this.store.get(KEY_STORAGE).catch(() => '');
-    return readText(stored).split(',').filter(Boolean);
+    return readCommaList(stored);
   }
 }

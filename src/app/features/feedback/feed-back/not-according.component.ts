@@ -1,61 +1,55 @@
 import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
-import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
 import { TextAreaComponent } from '@app/shell/form/text-area.component';
 import { FeedBackCmsModel } from './feed-back.cms-model';
 import { FollowUp } from './follow-up';
+import { FollowUpFrameComponent } from './follow-up-frame.component';
 
 /** After a page hasn't helped: why not, with a comment or, for the last reason, the offer of the assistant. */
 @Component({
   selector: 'not-according',
-  imports: [ChoicesComponent, ModuleBodyHtmlComponent, TextAreaComponent],
+  imports: [ChoicesComponent, FollowUpFrameComponent, TextAreaComponent],
   template: `
-    <div class="head">
-      @if (cms().iconNotConfirmAccording.url; as icon) {
-        <img [src]="icon" alt="" />
-      }
-      <div>
-        <h2>{{ cms().textTitleNotConfirmAccording }}</h2>
-        <module-body-html class="soft" [htmlBody]="cms().textParagraphNotConfirmAccording" />
-      </div>
-    </div>
-    <app-choices
-      [legend]="cms().textTitleRadioForm"
-      [showLegend]="true"
-      [choices]="cms().listRadioButton"
-      [(value)]="pickedId"
-    />
-    @if (showTextArea()) {
-      <app-text-area
-        label="Tu comentario"
-        [placeholder]="cms().placeHolderTextArea"
-        [maxlength]="cms().maxCharacters"
-        [counterUnit]="cms().literalCharacters"
-        [(value)]="comments"
+    <follow-up-frame
+      [cms]="cms()"
+      [icon]="cms().iconNotConfirmAccording.url"
+      [heading]="cms().textTitleNotConfirmAccording"
+      [paragraph]="cms().textParagraphNotConfirmAccording"
+      [showButtons]="!showButtonChatBot()"
+      (confirmed)="answer(showTextArea() ? comments() : '')"
+      (skipped)="skipped.emit()"
+    >
+      <app-choices
+        [legend]="cms().textTitleRadioForm"
+        [showLegend]="true"
+        [choices]="cms().listRadioButton"
+        [(value)]="pickedId"
       />
-    }
-    @if (showButtonChatBot()) {
-      <p>{{ cms().textTitleChatBot }}</p>
-      <div class="buttons">
-        <button class="button secondary" type="button" (click)="answer(cms().literalForFeedBackNotOpenChatBot)">
-          {{ cms().textButtonCancel }}
-        </button>
-        <button class="button" type="button" (click)="openChatBot()">
-          @if (cms().iconButtonChatBot.url; as icon) {
-            <img [src]="icon" alt="" />
-          }
-          {{ cms().textButtonChatBot }}
-        </button>
-      </div>
-    } @else {
-      <div class="buttons">
-        <button class="button secondary" type="button" (click)="skipped.emit()">{{ cms().textButtonCancel }}</button>
-        <button class="button" type="button" (click)="answer(showTextArea() ? comments() : '')">
-          {{ cms().textButtonConfirm }}
-        </button>
-      </div>
-    }
+      @if (showTextArea()) {
+        <app-text-area
+          label="Tu comentario"
+          [placeholder]="cms().placeHolderTextArea"
+          [maxlength]="cms().maxCharacters"
+          [counterUnit]="cms().literalCharacters"
+          [(value)]="comments"
+        />
+      }
+      @if (showButtonChatBot()) {
+        <p>{{ cms().textTitleChatBot }}</p>
+        <div class="buttons">
+          <button class="button secondary" type="button" (click)="answer(cms().literalForFeedBackNotOpenChatBot)">
+            {{ cms().textButtonCancel }}
+          </button>
+          <button class="button" type="button" (click)="openChatBot()">
+            @if (cms().iconButtonChatBot.url; as icon) {
+              <img [src]="icon" alt="" />
+            }
+            {{ cms().textButtonChatBot }}
+          </button>
+        </div>
+      }
+    </follow-up-frame>
   `,
   styleUrl: './feed-back.css',
   host: { class: 'stack' },

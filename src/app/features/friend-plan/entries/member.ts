@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { readText } from '@app/shell/json/read-json';
 import { LoginProvider } from '@app/signin/login.provider';
 
 /** What an invitation carries, and what the friend types to activate it. */
@@ -20,8 +19,6 @@ export function injectMember(): () => Promise<Member> {
     return { documentId: customer.getDocId(), phoneNumber: utils.getFixedOrMobile(customer.getAppServices()) };
   };
 }
-
-export const readLoginIds = (list: unknown): string[] => (readText(list) ? readText(list).split(',') : []);
 
 /** Editors may keep a box for a few customers, by their login ids. */
 export function injectIsListed(loginIds: readonly string[]): boolean {

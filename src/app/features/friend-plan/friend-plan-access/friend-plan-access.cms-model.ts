@@ -1,8 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord } from '@app/shell/json/read-json';
-import { readLoginIds } from '../entries/member';
+import { JsonRecord, readCommaList } from '@app/shell/json/read-json';
 
 export class FriendPlanAccessCmsModel extends CmsModuleModel {
   literalTitel = '';
@@ -20,6 +19,6 @@ export class FriendPlanAccessCmsModel extends CmsModuleModel {
     super.readFields(json);
     this.cmslinkForm = this.links.findByCid(json['idLinkForm']);
     this.cmsImagenBoton = this.images.findByCid(json['idImagenBoton']);
-    this.listDNI = readLoginIds(json['listDNI']);
+    this.listDNI = readCommaList(json['listDNI']);
   }
 }

@@ -1,8 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord } from '@app/shell/json/read-json';
-import { readLoginIds } from '../entries/member';
+import { JsonRecord, readCommaList } from '@app/shell/json/read-json';
 
 export class FriendPlanGuestDiscountCmsModel extends CmsModuleModel {
   currentDiscountI = '';
@@ -25,6 +24,6 @@ export class FriendPlanGuestDiscountCmsModel extends CmsModuleModel {
     super.readFields(json);
     this.linkMoreInfo = this.links.findByCid(json['cidLinkMoreInfo']);
     this.iconInfo = this.images.findByCid(json['cidIconInfo']);
-    this.listDNI = readLoginIds(json['listDNI']);
+    this.listDNI = readCommaList(json['listDNI']);
   }
 }

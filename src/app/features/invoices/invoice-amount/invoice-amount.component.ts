@@ -49,7 +49,7 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
   `,
   styles: `
     :host {
-      --waiting-height: 234px;
+      --waiting-height: 239px;
     }
 
     :host(:empty) {

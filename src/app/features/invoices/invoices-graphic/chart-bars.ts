@@ -3,7 +3,7 @@ import { CustomerBillModel } from '@app/domain/bills/customer-bill.model';
 import { formatDate } from '@app/shell/format/dates';
 import { monthYear, shortMonth } from '../bill-texts';
 
-export const POSITIONS = 12;
+const POSITIONS = 12;
 export const VISIBLE_BARS = 6;
 export const NEWEST_WINDOW = POSITIONS - VISIBLE_BARS;
 

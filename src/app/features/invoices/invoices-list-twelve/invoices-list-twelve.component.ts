@@ -46,6 +46,9 @@ import { InvoicesListTwelveCmsModel } from './invoices-list-twelve.cms-model';
   `,
   styles: `
     :host {
+      /* Most customers have all twelve. */
+      --waiting-height: 815px;
+
       display: block;
     }
 

@@ -1,7 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readCommaList, readText } from '@app/shell/json/read-json';
 
 /** What the modules of all blocks that switch services have. */
 class ServicesCmsModel extends CmsModuleModel {
@@ -30,7 +30,7 @@ export class CallCasesCmsModel extends ServicesCmsModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.cases = readText(json['arraySvaTechnicalIdentifier']).split(',').filter(Boolean);
+    this.cases = readCommaList(json['arraySvaTechnicalIdentifier']);
   }
 }
 

@@ -14,6 +14,8 @@ interface ChannelConfigurationViewItem {
   title: string;
   message: string;
   subscribed: WritableSignal<boolean>;
+  /** Another channel may be switched meanwhile, but not this one: the two requests could overtake each other. */
+  isSaving: WritableSignal<boolean>;
 }
 
 /** Lets the customer say which kinds of message they want to get. */
@@ -34,6 +36,8 @@ export class NotificationsConfigComponent {
   protected readonly channels = blockData(() => this.load(), { isEmpty: (channels) => !channels.length });
 
   protected async changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): Promise<void> {
+    if (channel.isSaving()) return;
+    channel.isSaving.set(true);
     channel.subscribed.set(subscribed);
     const phoneNumber = this.login.getPersonalDataPhoneNumber();
     try {
@@ -42,6 +46,8 @@ export class NotificationsConfigComponent {
       // A switch goes back only once it was drawn in its new place.
       setTimeout(() => channel.subscribed.set(!subscribed));
       return this.alerts.presentError(this.cms.literalErrorTitle, this.cms.literalError);
+    } finally {
+      channel.isSaving.set(false);
     }
     if (subscribed) this.alerts.presentInfo(this.cms.literalOkActivateTitle, this.cms.literalOkActivate);
     else this.alerts.presentInfo(this.cms.literalOkDeactivateTitle, this.cms.literalOkDeactivate);
@@ -54,6 +60,11 @@ export class NotificationsConfigComponent {
     const shown = this.cms.listChannesShow.split(',');
     return channels
       .filter(({ id }) => id && shown.includes(id))
-      .map(({ id, subscribed }) => ({ id, ...this.cms.textsOf(id), subscribed: signal(subscribed) }));
+      .map(({ id, subscribed }) => ({
+        id,
+        ...this.cms.textsOf(id),
+        subscribed: signal(subscribed),
+        isSaving: signal(false),
+      }));
   }
 }

@@ -75,7 +75,7 @@ export class CampaignModel {
 }
 
 /** The campaigns of one line. */
-export class ComercialCampaignResultModel {
+class ComercialCampaignResultModel {
   /** The line's phone number. */
   readonly idUser: string;
   readonly campaignNum: readonly CampaignModel[];

@@ -36,6 +36,10 @@ import { Penalties, penaltiesOf } from './penalties';
       padding-block: var(--space-s);
     }
 
+    .number {
+      white-space: nowrap;
+    }
+
     .to-pay {
       display: block;
       font-size: var(--text-xl);

@@ -10,6 +10,7 @@ import { injectPageParam } from '@app/cms/navigation/page-param';
 import { PlanDeatailProvider } from '@app/customer/plan-detail/plan-detail.provider';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
 import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
+import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { environment } from '@env';
@@ -22,6 +23,7 @@ const PAGES_WITH_PLAIN_TITLES = ['contractChangeRate', 'planDetails2'];
   selector: 'detailed-plan',
   imports: [
     BlockFrameComponent,
+    CleanHtmlPipe,
     IconComponent,
     ModuleBodyHtmlComponent,
     ModuleImageComponent,

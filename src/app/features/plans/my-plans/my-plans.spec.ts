@@ -59,7 +59,8 @@ describe('the plan card', () => {
     ['a mobile with the bonus', mobile('C_1864'), 'Vuela 10 GB. 100 min. Bono No'],
     ['a mobile whose product rules the bonus out', mobile('C_1864', 'C_9'), 'Vuela 10 GB. 100 min.'],
     ['a landline', { kind: 'landline', number: '910000001', components: ['C_11', 'C_1864'] }, 'Paquete 1 A fijos.'],
-    ['a broadband line', { ...mobile(), kind: 'broadband' }, ''],
+    ['a broadband line', { ...mobile(), kind: 'broadband' }, 'Vuela 10 GB. 100 min.'],
+    ['a TV', { ...mobile(), kind: 'tv' }, ''],
   ])('of %s', async (_case, line, expected) => {
     expect((await render(line)).text()).toBe(expected);
   });

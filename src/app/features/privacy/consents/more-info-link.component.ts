@@ -8,14 +8,14 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 @Component({
   selector: 'app-more-info-link',
   template: `
-    @if (description() && text()) {
+    @if (consent().description && cms().moreInfo) {
       <button
         class="text-link"
         type="button"
-        [attr.aria-label]="about() ? text() + ': ' + about() : null"
+        [attr.aria-label]="consent().title ? cms().moreInfo + ': ' + consent().title : null"
         (click)="open()"
       >
-        {{ text() }}
+        {{ cms().moreInfo }}
       </button>
     }
   `,
@@ -33,14 +33,15 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MoreInfoLinkComponent {
-  readonly text = input.required<string>();
-  readonly link = input.required<CmsLinkModel>();
-  readonly description = input.required<string>();
-  /** Tells the links of one page apart for screen readers. */
-  readonly about = input('');
+  readonly cms = input.required<{ readonly moreInfo: string; readonly urlMoreInfo: CmsLinkModel }>();
+  /** Its title tells the links of one page apart for screen readers. */
+  readonly consent = input.required<{ readonly title?: string; readonly description: string }>();
   private readonly openLink = injectOpenLink();
 
   protected open(): void {
-    void this.openLink(this.link(), give(SharedNavParamKey.moreInfoPolicyPrivacy, this.description()));
+    void this.openLink(
+      this.cms().urlMoreInfo,
+      give(SharedNavParamKey.moreInfoPolicyPrivacy, this.consent().description),
+    );
   }
 }

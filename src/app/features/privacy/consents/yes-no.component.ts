@@ -28,13 +28,13 @@ let count = 0;
       gap: 10px;
       padding-inline: var(--space-m);
       border-radius: var(--radius-m);
-      box-shadow: inset 0 0 0 1px var(--field-line);
+      box-shadow: inset 0 0 0 1.5px var(--line);
       font-weight: 600;
       cursor: pointer;
     }
 
     label:has(:checked) {
-      box-shadow: inset 0 0 0 2px var(--brand);
+      box-shadow: inset 0 0 0 1.5px var(--ink);
     }
 
     input {

@@ -10,19 +10,13 @@ import { PrivacyPolicyViewModel } from './privacy-policy.view-model';
   selector: 'privacy-policy-item',
   imports: [MoreInfoLinkComponent, SwitchComponent],
   template: `
-    @let texts = cms();
     <app-switch
       class="main"
       [label]="item().title"
       [checked]="!!settings().draft.get(item())"
       (checkedChange)="settings().switchItem(item(), $event)"
     />
-    <app-more-info-link
-      [text]="texts.moreInfo"
-      [link]="texts.urlMoreInfo"
-      [about]="item().title"
-      [description]="item().description"
-    />
+    <app-more-info-link [cms]="cms()" [consent]="item()" />
     @if (options().length) {
       <ul class="switches">
         @for (option of options(); track option.id) {
@@ -33,12 +27,7 @@ import { PrivacyPolicyViewModel } from './privacy-policy.view-model';
               [checked]="!!settings().draft.get(option)"
               (checkedChange)="settings().switchOption(item(), option, $event)"
             />
-            <app-more-info-link
-              [text]="texts.moreInfo"
-              [link]="texts.urlMoreInfo"
-              [about]="option.title"
-              [description]="option.description"
-            />
+            <app-more-info-link [cms]="cms()" [consent]="option" />
           </li>
         }
       </ul>

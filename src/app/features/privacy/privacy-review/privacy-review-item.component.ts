@@ -11,18 +11,12 @@ import { PrivacyReviewViewModel } from './privacy-review.view-model';
   selector: 'privacy-review-item',
   imports: [MoreInfoLinkComponent, TickBoxComponent, YesNoComponent],
   template: `
-    @let texts = cms();
     <h2>{{ item().title }}</h2>
-    <app-more-info-link
-      [text]="texts.moreInfo"
-      [link]="texts.urlMoreInfo"
-      [about]="item().title"
-      [description]="item().description"
-    />
+    <app-more-info-link [cms]="cms()" [consent]="item()" />
     <app-yes-no
       [attr.aria-label]="item().title"
-      [yes]="texts.yes"
-      [no]="texts.no"
+      [yes]="cms().yes"
+      [no]="cms().no"
       [answer]="review().draft.get(item())"
       (answered)="answer($event)"
     />
@@ -37,12 +31,7 @@ import { PrivacyReviewViewModel } from './privacy-review.view-model';
             >
               {{ option.title }}
             </app-tick-box>
-            <app-more-info-link
-              [text]="texts.moreInfo"
-              [link]="texts.urlMoreInfo"
-              [about]="option.title"
-              [description]="option.description"
-            />
+            <app-more-info-link [cms]="cms()" [consent]="option" />
           </li>
         }
       </ul>

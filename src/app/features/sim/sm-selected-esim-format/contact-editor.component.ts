@@ -47,12 +47,6 @@ const kinds = {
     form {
       margin-top: var(--space-m);
     }
-
-    .buttons {
-      display: grid;
-      gap: 10px;
-      grid-template-columns: 1fr 1fr;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

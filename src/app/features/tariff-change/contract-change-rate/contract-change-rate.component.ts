@@ -17,20 +17,7 @@ import { cartOf, newPlanOf } from './rate-change';
 @Component({
   selector: 'contract-change-rate',
   imports: [RateConfirmationComponent, StepLostComponent],
-  template: `
-    @if (change) {
-      <rate-confirmation
-        [cms]="cms"
-        [plan]="change.plan"
-        [warnings]="change.warnings"
-        [information]="change.information"
-        [locked]="order.locked()"
-        (contract)="order.place(change.plan, change.contents)"
-      />
-    } @else {
-      <app-step-lost />
-    }
-  `,
+  templateUrl: '../rate-confirmation/confirmation-step.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContractChangeRateComponent {

@@ -8,9 +8,9 @@ import {
 } from '@app/domain/products/rates/product-offering-rates.provider';
 import { CustomerViewTvProvider } from '@app/domain/tv/customer-view-tv.provider';
 import { replaceCmsParams } from '@app/shell/format/texts';
+import { readCommaList } from '@app/shell/json/read-json';
 import { RateChoice } from '../change-rate-refactor/destination-rate.model';
 import { permanenceWarnings } from '../rate-confirmation/permanence-warnings';
-import { splitIds } from '../rate-tables/legacy-rates';
 import { ContractChangeRateCmsModel } from './contract-change-rate.cms-model';
 import { consequencesQueryOf, landlineIdsOf, mobileIdsOf } from './rate-change';
 
@@ -50,6 +50,6 @@ export class ContractChangeProvider {
       .some((tv) => tv.productCharacteristic.findLandLineNumberCharact()?.value === choice.phoneNumber);
     if (choice.category !== CAMBIO_CAUDAL || !speed?.includes(cms.penaltyMaxOriginVelocity) || !hasTv) return false;
     const held = this.products.getAllComponentId(await this.channels.getData(choice.phoneNumber));
-    return splitIds(cms.cineProductIds).some((id) => held.includes(id));
+    return readCommaList(cms.cineProductIds).some((id) => held.includes(id));
   }
 }

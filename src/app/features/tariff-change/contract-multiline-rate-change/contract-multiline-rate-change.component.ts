@@ -20,20 +20,7 @@ import { packCartOf } from './pack-cart';
 @Component({
   selector: 'contract-multiline-rate-change',
   imports: [RateConfirmationComponent, StepLostComponent],
-  template: `
-    @if (change) {
-      <rate-confirmation
-        [cms]="cms"
-        [plan]="change.plan"
-        [warnings]="change.warnings"
-        [information]="change.information"
-        [locked]="order.locked()"
-        (contract)="order.place(change.plan, change.contents)"
-      />
-    } @else {
-      <app-step-lost />
-    }
-  `,
+  templateUrl: '../rate-confirmation/confirmation-step.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContractMultilineRateChangeComponent {

@@ -5,8 +5,7 @@ import {
 } from '@app/features/tv-contracting/contract-state/tv-contract-notices.model';
 import { ContractTvServiceCmsModel } from '@app/features/tv-contracting/contract-tamsel-tv-service/contract-tv-service.cms-model';
 import { Notice } from '@app/shell/overlays/alert-content';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
-import { readIds } from '../rate-tables/monoline-rates.model';
+import { JsonRecord, readText, readTextList } from '@app/shell/json/read-json';
 import { ContractSummaryCmsModel } from '../show-contract-summary/contract-summary.cms-model';
 
 export class ContractWithSummaryCmsModel extends ContractSummaryCmsModel {
@@ -73,6 +72,6 @@ export class ContractWithSummaryCmsModel extends ContractSummaryCmsModel {
     super.readFields(json);
     this.contractTvServicesCms.deserializeCmsData(json);
     const states = json['arrayNotifyPendingDocumentState'];
-    this.arrayNotifyPendingDocumentState = Array.isArray(states) ? readIds(states) : readText(states);
+    this.arrayNotifyPendingDocumentState = Array.isArray(states) ? readTextList(states) : readText(states);
   }
 }

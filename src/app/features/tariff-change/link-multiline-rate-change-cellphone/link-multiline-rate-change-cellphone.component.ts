@@ -3,8 +3,8 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { readCommaList } from '@app/shell/json/read-json';
 import { injectRateChangeOffer } from '../my-plan-box/rate-change-offer';
-import { splitIds } from '../rate-tables/legacy-rates';
 import { withoutPrefix } from '../rates/rate-ids';
 import { LinkMultilineRateChangeCellphoneCmsModel } from './link-multiline-rate-change-cellphone.cms-model';
 
@@ -28,7 +28,7 @@ export class LinkMultilineRateChangeCellphoneComponent {
   private readonly catalogue = inject(ProductCatalogProvider);
 
   protected readonly offer = injectRateChangeOffer((service) => {
-    const rate = splitIds(this.cms.arrayProductsToShowLink)
+    const rate = readCommaList(this.cms.arrayProductsToShowLink)
       .filter(
         (id) => this.catalogue.checkProductCatalogByCvProduct(id) && this.customer.isServiceContracted(id, service),
       )

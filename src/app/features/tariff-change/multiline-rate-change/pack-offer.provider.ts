@@ -10,7 +10,7 @@ import {
   ProductOfferingRatesGetDataProvider,
   RatesQuery,
 } from '@app/domain/products/rates/product-offering-rates.provider';
-import { splitIds } from '../rate-tables/legacy-rates';
+import { readCommaList } from '@app/shell/json/read-json';
 import { getPriceById } from '../rate-tables/monoline-rates.model';
 import { AvailableRateModel, MultilineOfferModel, readMultilineOffers } from '../rate-tables/multiline-rates.model';
 import { NoCompatibleRates } from '../rates-frame/rates-data';
@@ -92,9 +92,9 @@ export class PackOfferProvider {
       phoneNumber,
       pack,
       card: this.cardOf(pack),
-      myPackPrice: getPriceById(prices, this.packs.rateOf(pack.firstLine, splitIds(cms.arrayComponentsIds))),
+      myPackPrice: getPriceById(prices, this.packs.rateOf(pack.firstLine, readCommaList(cms.arrayComponentsIds))),
       offers,
-      raisingIds: splitIds(cms.arrayComponentsIdsLlaaDestiny),
+      raisingIds: readCommaList(cms.arrayComponentsIdsLlaaDestiny),
       isDI: !sharedOffer,
       shared,
       firstLine,

@@ -1,3 +1,4 @@
+import { readCommaList } from '@app/shell/json/read-json';
 import { JsonRateModel, MonolineRatesModel } from './monoline-rates.model';
 
 /**
@@ -21,15 +22,13 @@ export interface LegacyRateTexts {
 /** This form has no key for them. */
 const DUO_LINE_IDS = ['3139', '3140', '3074', '3075', '2999', '3000', '3043', '3137', '3265', '3266'];
 
-export const splitIds = (text = ''): string[] => text.split(',').filter(Boolean);
-
 const entriesOf = (text: string): string[][] => text.split('/').map((entry) => entry.split(':'));
 
 function readTable(rates: string, compatibilities: string, groups = ''): JsonRateModel[] {
   const listsOf = (text: string, rateId: string) =>
     entriesOf(text)
       .filter(([id]) => id === rateId)
-      .map(([, ids]) => splitIds(ids));
+      .map(([, ids]) => readCommaList(ids));
   return entriesOf(rates)
     .filter((parts) => parts.length > 1)
     .map(([id, name, prices = '', idAdditionalImage = '']) => ({
@@ -54,11 +53,11 @@ export function readLegacyRates(texts: LegacyRateTexts): MonolineRatesModel {
       cambioCaudal: readTable(texts.fiberPackRates, texts.compatibleFiberPackRates, texts.fiberAgrupations),
       restoLineasMoviles: readTable(texts.aditionalMobilePackRates, texts.compatibleAditionalMobilePackRates),
     },
-    arrayComponentsIds: splitIds(texts.arrayComponentsIds),
+    arrayComponentsIds: readCommaList(texts.arrayComponentsIds),
     duoLineIds: DUO_LINE_IDS,
     fiberOf: (packId) =>
       entriesOf(texts.fiberAgrupations)
-        .filter(([, packIds]) => splitIds(packIds).includes(packId))
+        .filter(([, packIds]) => readCommaList(packIds).includes(packId))
         .at(-1)?.[0] ?? '',
   };
 }

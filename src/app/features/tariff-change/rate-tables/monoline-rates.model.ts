@@ -1,7 +1,5 @@
 import { ProductOfferingRateCategory } from '@app/domain/products/rates/product-offering-rates.provider';
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-
-export const readIds = (json: Json): string[] => readList(json, (id) => readText(id));
+import { Json, readList, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 export interface RatePrice {
   /** What the price depends on: the other half of the pack. */
@@ -50,9 +48,9 @@ const readTable = (json: Json): JsonRateModel[] =>
     id: readText(rate['id']),
     name: readText(rate['name']),
     idAdditionalImage: readText(rate['idAdditionalImage']),
-    fiberAgrupations: readIds(rate['fiberAgrupations']),
+    fiberAgrupations: readTextList(rate['fiberAgrupations']),
     prices: readPrices(rate['prices']),
-    availableRates: readIds(rate['availableRates']),
+    availableRates: readTextList(rate['availableRates']),
     increaseTo: readText(readRecord(rate['increaseTo'])['name']),
   }));
 
@@ -65,8 +63,8 @@ export function readMonolineRates(document: Json): MonolineRatesModel {
       cambioCaudal: speeds,
       restoLineasMoviles: readTable(monoline['restoLineasMoviles']),
     },
-    arrayComponentsIds: readIds(monoline['arrayComponentsIds']),
-    duoLineIds: readIds(monoline['duoLineIds']),
+    arrayComponentsIds: readTextList(monoline['arrayComponentsIds']),
+    duoLineIds: readTextList(monoline['duoLineIds']),
     fiberOf: (packId) => speeds.find(({ fiberAgrupations }) => fiberAgrupations.includes(packId))?.id ?? '',
   };
 }

@@ -1,6 +1,6 @@
 import { readAmount } from '@app/shell/format/amount.pipe';
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-import { RatePrice, readIds, readPrices } from './monoline-rates.model';
+import { Json, readList, readRecord, readText, readTextList } from '@app/shell/json/read-json';
+import { RatePrice, readPrices } from './monoline-rates.model';
 
 interface PricedRate {
   readonly name: string;
@@ -56,13 +56,13 @@ const readItems = (json: Json): MultilineRateItemModel[] =>
 export const readMultilineOffers = (document: Json): MultilineOfferModel[] =>
   readList(readRecord(document)['multiline'], readRecord).map((offer) => ({
     id: readText(offer['id']),
-    sourceId: readIds(offer['sourceId']),
-    destinyId: readIds(offer['destinyId']),
+    sourceId: readTextList(offer['sourceId']),
+    destinyId: readTextList(offer['destinyId']),
     additionalLine: readItems(offer['additionalLine']),
     availableRates: readList(offer['availableRates'], readRecord).map((rate) => ({
       ...readPricedRate(rate),
-      id: readIds(rate['id']),
-      idsTarifas: readIds(rate['idsTarifas']),
+      id: readTextList(rate['id']),
+      idsTarifas: readTextList(rate['idsTarifas']),
       prices: readPrices(rate['prices']),
       firstLineRates: readItems(rate['firstLineRates']),
     })),

@@ -1,10 +1,10 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readCommaList } from '@app/shell/json/read-json';
 
 /** The editors write ids with a bare comma between them. */
-export const readIds = (text: unknown): string[] => [...new Set(readText(text).split(',').filter(Boolean))];
+export const readIds = (text: unknown): string[] => [...new Set(readCommaList(text))];
 
 /** What the modules of all three steps hold. */
 export class TvStepCmsModel extends CmsModuleModel {

@@ -1,8 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readRecord, readText } from '@app/shell/json/read-json';
-import { readIds, splitIds } from '../id-list';
+import { JsonRecord, readRecord, readText, readTextList, readWords } from '@app/shell/json/read-json';
 import { ProductInventoryTessaronModel } from '../tessaron/product-inventory-tessaron.model';
 
 export class ContractTamselTvProductCmsModel extends CmsModuleModel {
@@ -43,7 +42,9 @@ export class ContractTamselTvProductCmsModel extends CmsModuleModel {
 
   /** Whether the product takes the notice about the football channel. */
   checkChanelForShowWarning(productId: string): boolean {
-    return !!this.jsonField['configThird'] && readIds(this.jsonField['listCmsChannelsWarning']).includes(productId);
+    return (
+      !!this.jsonField['configThird'] && readTextList(this.jsonField['listCmsChannelsWarning']).includes(productId)
+    );
   }
 
   /** That notice depends on the line's subscription to the football platform, which may be unknown. */
@@ -57,7 +58,7 @@ export class ContractTamselTvProductCmsModel extends CmsModuleModel {
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.idChannelBwtOtt = splitIds(json['idChannelBwtOtt']);
+    this.idChannelBwtOtt = readWords(json['idChannelBwtOtt']);
     this.cmsLinkCondicionesLegales = this.links.findByCid(json['cidCmsLinkCondicionesLegales']);
     this.cmsLinkDesistimiento = this.links.findByCid(json['cidCmsLinkDesistimiento']);
     this.cmsImageIconWarning = this.images.findByCid(json['cidCmsImageWarning']);

@@ -1,7 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readNumber, readRecord } from '@app/shell/json/read-json';
-import { readIds, splitIds } from '../id-list';
+import { JsonRecord, readNumber, readRecord, readTextList, readWords } from '@app/shell/json/read-json';
 
 export class ListContractTamselTvCmsModel extends CmsModuleModel {
   literalLoading = '';
@@ -23,12 +22,12 @@ export class ListContractTamselTvCmsModel extends CmsModuleModel {
   isHidden(productId: string, contractedIds: readonly string[]): boolean {
     const { hideList, match } = readRecord(this.jsonField[productId]);
     if (!Array.isArray(hideList)) return false;
-    return readIds(hideList).filter((id) => contractedIds.includes(id)).length === readNumber(match, NaN);
+    return readTextList(hideList).filter((id) => contractedIds.includes(id)).length === readNumber(match, NaN);
   }
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
-    this.sortListTvProducts = splitIds(json['sortListTvProducts']);
+    this.sortListTvProducts = readWords(json['sortListTvProducts']);
     this.linkToContractTamselTvPack = this.links.findByCid(json['cidLinkToContractTamselTvPack']);
     this.logos = new Map(
       this.sortListTvProducts.map((id) => [id, this.images.findByCid(json[`cidImageLogo${id}`]).url]),

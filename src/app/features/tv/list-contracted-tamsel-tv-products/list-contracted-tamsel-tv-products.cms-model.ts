@@ -1,9 +1,8 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readFlag, readRecord, readText } from '@app/shell/json/read-json';
+import { JsonRecord, readFlag, readRecord, readText, readTextList, readWords } from '@app/shell/json/read-json';
 import { TvCancellationItem } from '../channels/contracted-tv-channel.model';
-import { readIds, splitIds } from '../id-list';
 import { ThirdPartiesLinkCmsModel } from '../third-parties-link-tv/third-parties-link-tv.cms-model';
 
 export class ListContractedTamselTvProductsCmsModel extends CmsModuleModel {
@@ -44,7 +43,7 @@ export class ListContractedTamselTvProductsCmsModel extends CmsModuleModel {
   /** How a channel is cancelled together with another; nothing if it doesn't depend on that one. */
   findDependant(id: string, dependsOn: string): TvCancellationItem | undefined {
     const { dependencias, action, name, type, isBundle } = readRecord(this.jsonField[id]);
-    if (!readIds(dependencias).includes(dependsOn)) return undefined;
+    if (!readTextList(dependencias).includes(dependsOn)) return undefined;
     return {
       id,
       action: action || 'Delete',
@@ -60,7 +59,7 @@ export class ListContractedTamselTvProductsCmsModel extends CmsModuleModel {
     this.genericaTv = this.images.findByCid(json['cidGenericaTv']);
     this.imageGenericaDetails = this.images.findByCid(json['cidImageGenericaDetails']);
     this.thirdPartiesLinkCms.deserializeCmsData(json);
-    for (const id of splitIds(json['listChannelWithMessageWarningPersonalized'])) {
+    for (const id of readWords(json['listChannelWithMessageWarningPersonalized'])) {
       const message = readText(json[`literalMessageWarningCancellationChannel${id}`]);
       const title = readText(json[`titleMessageWarningCancellationChannel${id}`]);
       if (message) this.personalisedWarnings.set(id, { title, message });

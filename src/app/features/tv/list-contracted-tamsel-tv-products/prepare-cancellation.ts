@@ -1,6 +1,6 @@
 import { isCidIn } from '@app/cms/models/cms-base.model';
 import { cleanHtml } from '@app/shell/format/clean-html.pipe';
-import { Markup, escapeHtml, replaceCmsParams } from '@app/shell/format/texts';
+import { Markup, escapeHtml, paragraphs, replaceCmsParams } from '@app/shell/format/texts';
 import {
   ChannelType,
   ContractedTvChannelModel as Channel,
@@ -17,11 +17,6 @@ interface Warning {
 }
 
 const bold = (html: string) => html && `<b>${html}</b>`;
-const paragraphs = (...texts: string[]) =>
-  texts
-    .filter(Boolean)
-    .map((html) => `<p>${html}</p>`)
-    .join('');
 
 /** What would go with the channel, and how the customer is told so. The last main channel takes the whole service. */
 export function prepareCancellation(channel: Channel, tv: ContractedTv, cms: Cms): TvCancellationModel {

@@ -1,5 +1,4 @@
-import { Json, readRecord, readText } from '@app/shell/json/read-json';
-import { readIds } from '../id-list';
+import { Json, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 /** What a module's JSON field says about the platforms of other companies. */
 export interface ConfigThird {
@@ -15,9 +14,9 @@ export interface ConfigThird {
 export function readConfigThird(jsonField: Json): ConfigThird {
   const config = readRecord(readRecord(jsonField)['configThird']);
   return {
-    idProductThirdBasic: readIds(config['idProductThirdBasic']),
+    idProductThirdBasic: readTextList(config['idProductThirdBasic']),
     stateActive: readText(config['stateActive']),
-    states: readIds(config['states']),
-    channelsServicesActive: readIds(config['channelsServicesActive']),
+    states: readTextList(config['states']),
+    channelsServicesActive: readTextList(config['channelsServicesActive']),
   };
 }

@@ -1,8 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
-import { splitIds } from '../id-list';
+import { JsonRecord, readText, readWords } from '@app/shell/json/read-json';
 import { readConfigThird } from '../platforms/config-third';
 
 export type OsDeviceAccess = 'Ios' | 'Huawei' | 'Android';
@@ -41,7 +40,7 @@ export class ThirdPartiesLandingTvCmsModel extends CmsModuleModel {
 
   getPlatform(id: string, os: OsDeviceAccess): PlatformTexts | undefined {
     const { json } = this;
-    const isKnown = [splitIds(json['arrayValuesServicesLanding']), this.configThird.idProductThirdBasic].every((ids) =>
+    const isKnown = [readWords(json['arrayValuesServicesLanding']), this.configThird.idProductThirdBasic].every((ids) =>
       ids.includes(id),
     );
     if (!isKnown) return undefined;

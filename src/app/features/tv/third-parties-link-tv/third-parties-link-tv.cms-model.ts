@@ -1,8 +1,7 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord, readText } from '@app/shell/json/read-json';
-import { splitIds } from '../id-list';
+import { JsonRecord, readText, readWords } from '@app/shell/json/read-json';
 import { readConfigThird } from '../platforms/config-third';
 
 export class ThirdPartiesLinkCmsModel extends CmsModuleModel {
@@ -25,7 +24,7 @@ export class ThirdPartiesLinkCmsModel extends CmsModuleModel {
     this.cmsIconWarning = this.images.findByCid(json['cidIconWarning']);
     this.cmsIconCheckOk = this.images.findByCid(json['cidIconCheckOk']);
     this.configThird = readConfigThird(this.jsonField);
-    this.literalBasics = splitIds(json['arrayValuesServices']).map((id) => ({
+    this.literalBasics = readWords(json['arrayValuesServices']).map((id) => ({
       id,
       titleLink: readText(json[`titleLink${id}`]),
       cidImageLogo: this.images.findByCid(json[`cidImageLogo${id}`]),

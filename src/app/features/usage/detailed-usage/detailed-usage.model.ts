@@ -4,7 +4,7 @@ import { NO_USAGE_CODE } from '../usage-error-text';
 import { RoamingBonus, isBonusPurchase, isCallOf, isDataOf, isRoaming, roamingBonuses } from './usage-markers';
 import { DataUsageRecordModel, DetailedUsageRecordModel } from './usage-record.model';
 
-export class DetailedUsageDataListModel {
+class DetailedUsageDataListModel {
   constructor(private readonly records: DataUsageRecordModel[]) {}
 
   getAllDetailedUsageData(): DataUsageRecordModel[] {
@@ -51,7 +51,7 @@ export class DetailedUsageDataListModel {
   }
 }
 
-export class DetailedUsageVoiceListModel {
+class DetailedUsageVoiceListModel {
   constructor(private readonly records: DetailedUsageRecordModel[]) {}
 
   getallDetailedUsageVoice(): DetailedUsageRecordModel[] {

@@ -6,7 +6,7 @@ export enum DetailedUsageTrafficType {
 }
 
 /** What data records hold somewhere in `type`, the United Kingdom passes in `trafficType`. */
-export enum DataUsageType {
+enum DataUsageType {
   BONO = 'BONO',
   ROAMING = 'ROAMING',
   WORLD = 'BRIVONA POR EL MUNDO MEGAS',
@@ -15,7 +15,7 @@ export enum DataUsageType {
 }
 
 /** What calls hold somewhere in `trafficType`. */
-export enum VoiceDestinationType {
+enum VoiceDestinationType {
   WORLD = 'MUNDO',
   UKDAILY = 'VOZDIA',
   UKWEEKLY = 'VOZSEM',

@@ -29,7 +29,7 @@ import { NodrevoDeviceEditCmsModel } from './nodrevo-device-edit.cms-model';
           [(value)]="hostName"
         />
         <app-choices [legend]="cms.literalSelectType" [showLegend]="true" [choices]="choices" [(value)]="type" />
-        <div class="buttons">
+        <div class="button-row">
           <button class="button secondary" type="button" (click)="close()">{{ cms.literalCancel }}</button>
           <button class="button" type="submit" [disabled]="change.locked()">{{ cms.literalAccept }}</button>
         </div>

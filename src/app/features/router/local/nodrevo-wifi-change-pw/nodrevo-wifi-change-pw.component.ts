@@ -6,8 +6,8 @@ import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
+import { paragraphs } from '@app/shell/format/texts';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { paragraphs } from '../../pieces/paragraphs';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
 import { injectReturnToEntry, selectedWifiParam } from '../router-pages';
@@ -27,7 +27,7 @@ const signsNotInPassword = /[/%&$\\"-]/;
         <module-body-html [htmlBody]="cms.htmlBody" />
         <app-field [label]="cms.literalName" [(value)]="ssid" />
         <app-field type="password" autocomplete="new-password" [label]="cms.literalPassword" [(value)]="password" />
-        <div class="buttons">
+        <div class="button-row">
           <button class="button secondary" type="button" (click)="close()">{{ cms.literalButtonCancel }}</button>
           <button class="button" type="submit" [disabled]="change.locked()">{{ cms.literalButtonAccept }}</button>
         </div>

@@ -18,7 +18,7 @@ const hoursFrom = (first: number) =>
     <notice-card [id]="id()" [title]="cms().popupCreateTitle">
       <p class="soft">{{ cms().popupCreateMessage }}</p>
       <schedule-days [editable]="true" [(days)]="days" />
-      <div class="buttons">
+      <div class="button-row">
         <app-select [label]="cms().popupCreateFrom" [options]="starts" [(value)]="start" />
         <app-select [label]="cms().popupCreateUntil" [options]="ends" [(value)]="end" />
       </div>

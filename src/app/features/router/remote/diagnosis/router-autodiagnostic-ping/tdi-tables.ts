@@ -1,7 +1,7 @@
 import { DrunolServiceTestResponseModel } from '@app/domain/service-tests/drunol-test.model';
 import { JsonRecord, readText } from '@app/shell/json/read-json';
 
-export enum TdiResponsibleGroup {
+enum TdiResponsibleGroup {
   PROV = 'CAT N2 PROV SIS',
   TESA = 'ROBOT TESA',
   MTO = 'CAT N2 MTO',

@@ -11,8 +11,8 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { UsageReportProvider } from '@app/features/usage/usage-report/usage-report.provider';
 import { injectChange } from '@app/shell/change/change';
+import { paragraphs } from '@app/shell/format/texts';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { paragraphs } from '../../../pieces/paragraphs';
 import { BONO10GB_ID, BONO10GB_NAME, formatNumber, getHtmlNumbers, nonUnlimitedLinesParam } from '../compensation';
 import { RouterDiagnosisBonusCmsModel } from './router-diagnosis-bonus.cms-model';
 

@@ -4,6 +4,7 @@ import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { InteractionProvider, InteractionQueryType } from '@app/domain/interactions/interaction.provider';
 import { TroubleTicketProvider } from '@app/domain/tickets/trouble-ticket.provider';
 import { readOptionalDate } from '@app/shell/json/read-date';
+import { readCommaList } from '@app/shell/json/read-json';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { BONO10GB_ID } from '../compensation';
 import { LastReset } from '../last-reset';
@@ -68,7 +69,7 @@ export class DiagnosisChecks {
     const { customer } = this;
     await customer.getData();
     const mobiles = customer.getAppMobileLineServices();
-    const unlimited = unlimitedComponents.split(',').filter(Boolean);
+    const unlimited = readCommaList(unlimitedComponents);
     const limited = mobiles.filter((line) => !unlimited.some((id) => customer.isServiceContracted(id, line)));
     const withBonus = limited.filter((line) => customer.isServiceContracted(BONO10GB_ID, line));
     return {

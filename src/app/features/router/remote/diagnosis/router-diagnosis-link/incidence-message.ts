@@ -1,5 +1,4 @@
-import { escapeHtml } from '@app/shell/format/texts';
-import { paragraphs } from '../../../pieces/paragraphs';
+import { escapeHtml, paragraphs } from '@app/shell/format/texts';
 import { getHtmlNumbers } from '../compensation';
 import { MassiveIncidence, MassiveIncidenceType } from './diagnosis-checks';
 import { RouterDiagnosisLinkCmsModel } from './router-diagnosis-link.cms-model';

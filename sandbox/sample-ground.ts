@@ -1,0 +1,43 @@
+import { Line, LineKind } from './world/customer';
+import { createCustomers } from './world/customers';
+import { addDays, isoDay, isoTime, spanishDay } from './world/dates';
+import './world/shares';
+
+/** What a file of `samples/` exports as `samples`: each answer under its name, a service id and a suffix. */
+export type Samples = Record<string, object>;
+
+/** The samples stand still on this day, and tell of the first sample customer. */
+export const today = new Date(2026, 0, 31, 20, 0);
+export const [customer] = createCustomers(today);
+export const fullName = `${customer.firstName} ${customer.lastName}`;
+export const email = customer.email?.value;
+
+export function lineOf(kind: LineKind): Line {
+  const line = customer.lines.find((each) => each.kind === kind);
+  if (!line) throw new Error(`The first sample customer has no line of the kind "${kind}".`);
+  return line;
+}
+
+export const mobiles = customer.lines.filter(({ kind }) => kind === 'mobile').map(({ number }) => number);
+export const [mobile] = mobiles;
+export const landline = lineOf('landline').number;
+export const accountId = lineOf('mobile').account;
+
+export const CORRECT = 'Respuesta correcta';
+export const ok = { error: { code: 0, message: CORRECT } };
+export const sent = { result: 'OK' };
+
+/** The backend's way to write a record: a list of names and values. */
+export const pairs = (values: Record<string, string | null>) =>
+  Object.entries(values).map(([name, value]) => ({ name, value }));
+
+export const daysAgo = (days: number) => addDays(today, -days);
+
+/** 05-02-2024 */
+export const dashedDay = (date: Date) => spanishDay(date).replaceAll('/', '-');
+
+/** 18:30:00 */
+const clockTime = (date: Date) => isoTime(date).slice(-8);
+
+/** 2024-02-05 18:30:00:000 */
+export const timeStamp = (date: Date) => `${isoDay(date)} ${clockTime(date)}:000`;
