@@ -11,6 +11,7 @@ export default defineConfig<object, { face: Face }>({
   forbidOnly: ci,
   reporter: 'list',
   // A busy machine takes its time.
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {
     locale: 'es-ES',

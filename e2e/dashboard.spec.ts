@@ -106,9 +106,10 @@ test('each page of the menu opens', async ({ page, consoleErrors }) => {
   await signIn(page);
   await openMenu(page);
   const names = await menu(page).locator('side-menu-item').allInnerTexts();
-  const pages = names.filter((name) => name && !/Inicio|Valora la app|Cerrar sesión/.test(name));
+  const pages = names.filter((name) => name && !/Inicio|Facturas|Valora la app|Cerrar sesión/.test(name));
   expect(pages.length).toBeGreaterThan(5);
-  for (const name of pages) {
+  // Last, since on a desktop its choice of an account makes a line active, which has a menu of its own.
+  for (const name of [...pages, 'Facturas']) {
     await menu(page).getByRole('button', { name, exact: true }).click();
     await expect(page).toHaveURL(/CmsPage/);
     await expect(page.locator('page-cms-content').getByRole('heading', { level: 1 })).toBeVisible();

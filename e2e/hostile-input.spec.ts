@@ -82,7 +82,7 @@ test('names and messages are texts, whatever they hold', async ({ page, face, sa
   await signIn(page);
   await expect(home(page).getByText(markup.slice(0, 14)).first()).toBeVisible();
   await page
-    .getByRole('button', { name: /^(Avisos|Notificaciones)/ })
+    .getByRole('button', { name: /Avisos|Notificaciones/ })
     .first()
     .click();
   const inbox = page.locator('notification-list').getByRole('button', { name: markup });

@@ -82,7 +82,7 @@ test('fifty pages that were opened and left leave nothing behind', { tag: '@phon
 
   await expect(async () => {
     const after = await leftOver(page, devtools);
-    console.log(before, after, await page.evaluate(() => { setInterval(() => 0, 1e9); return window.runningTimers.size}));
-    for (const key of ['nodes', 'listeners', 'timers'] as const) expect(after[key], key).toBeLessThanOrEqual(before[key]);
+    for (const key of ['nodes', 'listeners', 'timers'] as const)
+      expect(after[key], key).toBeLessThanOrEqual(before[key]);
   }).toPass({ timeout: 10_000 });
 });

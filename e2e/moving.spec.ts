@@ -79,7 +79,7 @@ test('without maps a move is made by keyboard in the guided search', { tag: '@ph
     const response = await route.fetch();
     await route.fulfill({
       response,
-      body: (await response.text()).replace(/googleApiKey: ?""/, 'googleApiKey:"clave"'),
+      body: (await response.text()).replace(/googleApiKey: ?(""|``)/, 'googleApiKey:"clave"'),
     });
   });
   await page.goto('/');

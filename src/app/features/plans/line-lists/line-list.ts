@@ -54,7 +54,10 @@ export function injectLineList(kind: LineListKind): LineList {
   const plannedLeaves = inject(PlannedLeaveProvider);
 
   // A new value for each load, by which the rows know to look again.
-  const loaded = blockData(() => plans.getData().then(() => ({})), { onEntry: true, known: plans.isKnown() ? {} : undefined });
+  const loaded = blockData(() => plans.getData().then(() => ({})), {
+    onEntry: true,
+    known: plans.isKnown() ? {} : undefined,
+  });
   const rows = computed(() => (loaded.value() ? kind.services(customerView).map(rowOf) : []));
 
   // The dates may take a minute: the rows don't wait for them.
