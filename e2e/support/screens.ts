@@ -1,7 +1,11 @@
-import type { Page } from '@playwright/test';
+import { type Page, expect } from '@playwright/test';
 
-/** Taps the last button of that name: pages and alerts on top come last. */
-export const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+/**
+ * Taps the last button of that name: pages and alerts on top come last. A click keeps to the button that it found
+ * first, which a page that was just opening may have covered since: then it looks again.
+ */
+export const tap = (page: Page, name: string | RegExp) =>
+  expect(() => page.getByRole('button', { name }).last().click({ timeout: 8000 })).toPass();
 
 export const home = (page: Page) => page.locator('page-home');
 export const menu = (page: Page) => page.locator('ion-menu');
