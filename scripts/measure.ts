@@ -1,4 +1,5 @@
-import { parseArgs } from 'node:util';
+import { execFile } from 'node:child_process';
+import { parseArgs, promisify } from 'node:util';
 import { Browser, chromium, devices, Page } from '@playwright/test';
 import { chromiumMissing, findChromium } from './support/chromium';
 import { watchRequests } from './support/rest';
@@ -9,7 +10,8 @@ const usage = `Measures how long a customer waits on the phone face, and how far
 
 npx tsx scripts/measure.ts
   --build dist/phone   the build to measure (npm run build:phone)
-  --runs 5             each figure is the median of so many`;
+  --runs 5             each figure is the median of so many
+  --beside FOLDER      another checkout, installed and built: its own script runs in turn with this one`;
 
 /** A cheap phone far from the mast. */
 const SLOW_CPU = 4;
@@ -121,6 +123,20 @@ async function run(browser: Browser, baseURL: string, scripts: string[], isSlow:
   return figures;
 }
 
+/** One run of another checkout, with its own sandbox and steps: the slowed time of each step, by its name. */
+async function runBeside(folder: string, chromiumPath: string): Promise<Map<string, number>> {
+  const command = ['--import', 'tsx', 'scripts/measure.ts', '--runs', '1'];
+  const env = { ...process.env, CHROMIUM_PATH: chromiumPath };
+  const { stdout } = await promisify(execFile)(process.execPath, command, { cwd: folder, env });
+  return new Map([...stdout.matchAll(/^\| (.+?) \| (\d+) \|/gm)].map(([, name, time]) => [name, Number(time)]));
+}
+
+/** The other checkout's time and ours as a share of it; empty for a step that it doesn't have. */
+function compare(others: Map<string, number>[], name: string, time: number): string[] {
+  const other = median(others.flatMap((times) => times.get(name) ?? []));
+  return other ? [String(other), (time / other).toFixed(2)] : ['', ''];
+}
+
 function median(numbers: number[]): number {
   return numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
 }
@@ -129,6 +145,7 @@ const { values } = parseArgs({
   options: {
     build: { type: 'string', default: 'dist/phone' },
     runs: { type: 'string', default: '5' },
+    beside: { type: 'string' },
     help: { type: 'boolean' },
   },
 });
@@ -150,15 +167,21 @@ try {
     `stopwatch.start(${JSON.stringify(firstLoad.place)}, ${JSON.stringify(firstLoad.text)})`,
   ];
   const runs: Record<'slow' | 'quick', Figures[][]> = { slow: [], quick: [] };
+  const others: Map<string, number>[] = [];
   for (let count = Number(values.runs); count > 0; count--) {
+    if (values.beside) others.push(await runBeside(values.beside, executablePath));
     runs.quick.push(await run(browser, url, scripts, false));
     runs.slow.push(await run(browser, url, scripts, true));
   }
-  console.log('| step | slowed, ms | ms | requests | shift |\n| --- | --: | --: | --: | --: |');
+  const print = (cells: unknown[]) => console.log(`| ${cells.join(' | ')} |`);
+  const columns = ['slowed, ms', 'ms', 'requests', 'shift', ...(values.beside ? ['beside, slowed', 'ratio'] : [])];
+  print(['step', ...columns]);
+  print(['---', ...columns.map(() => '--:')]);
   [firstLoad, ...visits.flatMap(({ steps }) => steps)].forEach(({ name }, index) => {
     const of = (figures: Figures[][], key: keyof Figures) => median(figures.map((each) => each[index][key]));
     const times = [runs.slow, runs.quick].map((figures) => Math.round(of(figures, 'time')));
-    console.log(`| ${[name, ...times, of(runs.slow, 'requests'), of(runs.slow, 'shift').toFixed(3)].join(' | ')} |`);
+    const comparison = values.beside ? compare(others, name, times[0]) : [];
+    print([name, ...times, of(runs.slow, 'requests'), of(runs.slow, 'shift').toFixed(3), ...comparison]);
   });
 } finally {
   await browser.close();
