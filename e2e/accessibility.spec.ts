@@ -67,10 +67,10 @@ test('nobody is kept from signing in, or from a new password', { tag: '@phone' }
   await screen('Nueva contraseña');
   await checkPage(page, 'document');
   await goOn();
-  await screen('¿A qué móvil te la enviamos?');
+  await screen('¿A qué móvil te lo enviamos?');
   await checkPage(page, 'phone');
   await page.getByRole('radio').last().check();
-  await page.getByRole('button', { name: 'Recibir un código y escribirlo aquí' }).click();
+  await page.getByRole('button', { name: 'Recibir y escribir el código' }).click();
   await screen('Escribe tu código');
   await goOn();
   await checkPage(page, 'code');

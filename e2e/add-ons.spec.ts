@@ -1,11 +1,7 @@
-import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
-import { tap } from './support/screens';
+import { button, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name });
-const goBack = (page: Page) => page.evaluate(() => history.back());
 
 test('an add-on is contracted for two lines, listed, and cancelled', { tag: '@desktop' }, async ({ page, face }) => {
   await page.goto('/');
@@ -21,13 +17,13 @@ test('an add-on is contracted for two lines, listed, and cancelled', { tag: '@de
   await expect(button(page, 'Bonos de datos')).toBeVisible();
   await expect(button(page, 'Navegación segura')).toHaveCount(0);
 
-  await goBack(page);
+  await stepBack(page);
   await tap(page, 'Navegación segura');
   await tap(page, /^Dar de baja$/);
   await tap(page, 'Sí, darlo de baja');
   await tap(page, 'Aceptar');
   await expect(page.locator('ion-alert')).toHaveCount(0);
-  await goBack(page);
+  await stepBack(page);
   await expect(button(page, 'Roaming en Europa')).toBeVisible();
   await expect(button(page, 'Navegación segura')).toHaveCount(0);
 });

@@ -1,4 +1,5 @@
 import { openPage } from './support/open-page';
+import { readRequests, setSwitch } from './support/sandbox';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -29,4 +30,23 @@ test('the back key leaves no page whose change is on its way, and works again af
 
   await goBack();
   await expect(premium).toHaveCount(0);
+});
+
+test('a change that meets an expired session is told of, and not sent again', async ({ page, face, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page);
+  await openPage(page, face, 'lineSettings', '600100101');
+  const premium = page.getByRole('switch', { name: /803/ });
+  await premium.click();
+  await setSwitch(sandboxUrl, { path: 'multipleServices', method: 'POST', expire: 'microservice', times: 1 });
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+
+  // A browser tells it on the sign-in page; a phone, which signs in again by itself, back on the same page.
+  const notice = page.getByRole('alertdialog', { name: 'No hemos podido confirmarlo' });
+  await expect(notice).toContainText('comprueba si ya está hecho');
+  await notice.getByRole('button', { name: 'Aceptar' }).click();
+  if (!face.onPhone) await signIn(page);
+  await expect(premium).not.toBeChecked();
+  const sent = (await readRequests(sandboxUrl)).filter((request) => /^POST .*multipleServices/.test(request));
+  expect(sent).toHaveLength(1);
 });

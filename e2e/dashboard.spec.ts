@@ -31,6 +31,15 @@ async function expectLine(page: Page, name: string, text: string): Promise<void>
   await expect(home(page).getByText(text)).toBeVisible();
 }
 
+test('the longest menu fits a small phone', { tag: '@phone' }, async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto('/');
+  await signIn(page);
+  await openMenu(page);
+  await expect(menu(page).getByRole('button', { name: 'Mi Wi-Fi' })).toBeVisible();
+  await expect(menu(page).getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport({ ratio: 1 });
+});
+
 test(
   'a phone changes to the line that is swiped, tapped or chosen in the menu',
   { tag: '@phone' },
@@ -39,7 +48,7 @@ test(
     await signIn(page);
     await expectLine(page, '910 100 100', 'Llamadas sin límite');
     await swipe(page, 300, 160);
-    await expectLine(page, '610 100 103', 'Tus llamadas');
+    await expectLine(page, '610 100 103', 'Datos sin límite');
     await line(page, 'Tamsel TV').click();
     await expectLine(page, 'Tamsel TV', 'Tu televisión');
 
@@ -122,6 +131,7 @@ test('each page of the menu opens', async ({ page, consoleErrors }) => {
 
 test('the first sign-in asks for everything once, and a return to the dashboard for nothing', async ({
   page,
+  face,
   sandboxUrl,
 }) => {
   const rest = watchRequests(page);
@@ -147,6 +157,12 @@ test('the first sign-in asks for everything once, and a return to the dashboard 
   await takeRequests(sandboxUrl);
   await visitConsumption();
   expect(await takeRequests(sandboxUrl)).toEqual([]);
+  // That last request was for the audience report, which goes out once.
+  if (face.onPhone)
+    expect(await page.evaluate(() => window.phone!.argsOf('KruxPlugin'))).toEqual([
+      ['true'],
+      ['Dashboard', expect.stringMatching(/lineasmovil":"2".*importefactura":"[1-9]/)],
+    ]);
 });
 
 test('customers without a line have a dashboard of their own', async ({ page }) => {

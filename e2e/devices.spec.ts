@@ -1,11 +1,7 @@
-import { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
-import { tap } from './support/screens';
+import { button, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name });
-const goBack = (page: Page) => page.evaluate(() => history.back());
 
 test('one of three devices is insured, after a look at its papers', { tag: '@desktop' }, async ({ page, face }) => {
   await page.goto('/');
@@ -16,7 +12,7 @@ test('one of three devices is insured, after a look at its papers', { tag: '@des
   await page.getByRole('radio', { name: 'Seguro Global' }).check();
   await tap(page, 'Coberturas y franquicias');
   await expect(page.getByText('Si lo reparamos')).toContainText(/30,00 €.*90,00 €/);
-  await goBack(page);
+  await stepBack(page);
 
   await page.getByRole('link', { name: 'condiciones generales' }).click();
   await page.getByLabel('Selecciona Idioma').selectOption('Inglés');
@@ -24,7 +20,7 @@ test('one of three devices is insured, after a look at its papers', { tag: '@des
   await tap(page, 'Información del producto');
   expect((await download).url()).toMatch(/\/ipidGlobalingles\.pdf$/);
   expect((await download).ok()).toBe(true);
-  await goBack(page);
+  await stepBack(page);
 
   await page.getByRole('checkbox', { name: 'He leído' }).check();
   await tap(page, 'Contratar el seguro');
@@ -32,7 +28,7 @@ test('one of three devices is insured, after a look at its papers', { tag: '@des
   await expect(button(page, 'Asegurar Nébula X6')).toBeVisible();
   await expect(button(page, 'Asegurar Nébula Mini')).toHaveCount(0);
 
-  await goBack(page);
+  await stepBack(page);
   await tap(page, 'Seguro de tu Nébula Mini');
   await expect(page.locator('mobile-insurance-details')).toContainText(/Seguro Global.*356789017000029.*9,95/s);
 });

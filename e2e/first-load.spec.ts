@@ -1,7 +1,7 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, sep } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { usageLink } from './support/screens';
+import { menuButton, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -9,10 +9,10 @@ import { expect, test } from './support/test';
 const LIMIT = 229_000;
 
 test('the way to the sign-in page stays light', async ({ page, face }) => {
-  // What loads once the page can be used is for the next step and disturbs nobody.
+  // What loads once the page stands is for the next step and disturbs nobody.
   await page.addInitScript(() => {
     const observer = new MutationObserver(() => {
-      if (!document.querySelector('input[type=password]')) return;
+      if (!document.querySelector('page-login')) return;
       observer.disconnect();
       const entries = performance.getEntriesByType('resource').map((entry) => new URL(entry.name).pathname);
       Object.assign(window, { firstLoad: entries });
@@ -38,4 +38,43 @@ test('the code of the dashboard comes while the customer types', async ({ page }
   await expect(usageLink(page)).toBeVisible();
   // Some small services are left, which load with the first call.
   expect(late.length).toBeLessThan(12);
+});
+
+/** `NextScreens` fetches their blocks ahead: those of any line's dashboard, and of the pages that are opened most. */
+const AHEAD = ['billing-accounts', 'data-sharing', 'invoices', 'notifications', 'plans', 'privacy', 'usage'];
+/** The invitation to rate the app comes with the dashboard, and has a modal but no block. */
+const WITH_THE_SESSION = ['app-care'];
+
+/** The feature of each component, by its tag. */
+function readFeatures(): Map<string, string> {
+  const folder = 'src/app/features';
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    /component\.ts$/.test(file),
+  );
+  const tagOf = (file: string) => /selector: '(\w+-[\w-]+)/.exec(readFileSync(join(folder, file), 'utf8'))?.[1] ?? '';
+  return new Map(files.map((file) => [tagOf(file), file.split(sep)[0]]));
+}
+
+test('no code comes of a feature that is on none of the opened pages', { tag: '@phone' }, async ({ page, face }) => {
+  const scripts = new Set<string>();
+  page.on('request', (request) => scripts.add(new URL(request.url()).pathname));
+  await page.goto('/');
+  await signIn(page);
+  await menuButton(page).click();
+  await tap(page, 'Mi cuenta');
+  await tap(page, 'Mis datos');
+  await expect(page.getByRole('heading', { name: 'Mis datos', level: 1 })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  const features = readFeatures();
+  const featuresOf = (tags: string[]) => [...new Set(tags.flatMap((tag) => features.get(tag) ?? []))];
+  const code = [...scripts]
+    .filter((path) => /^\/[^/]+\.js$/.test(path))
+    .map((path) => readFileSync(join(face.folder, path)));
+  const fetched = featuresOf([...code.join().matchAll(/selectors:\[\[.([\w-]+)/g)].map(([, tag]) => tag));
+  const shown = featuresOf(
+    await page.evaluate(() => [...document.querySelectorAll('*')].map((each) => each.localName)),
+  );
+  expect(fetched).toEqual(expect.arrayContaining(shown));
+  expect(fetched.filter((feature) => ![...shown, ...AHEAD, ...WITH_THE_SESSION].includes(feature))).toEqual([]);
 });

@@ -1,8 +1,8 @@
 import { Locator, Page } from '@playwright/test';
+import { button } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bars = (page: Page) => page.getByRole('group', { name: 'Importe de tus facturas' }).getByRole('button');
 const amountOf = async (place: Locator) => /-?[\d.]+,\d\d/.exec(await place.innerText())![0];
 

@@ -96,6 +96,33 @@ test('without maps a move is made by keyboard in the guided search', { tag: '@ph
   });
 });
 
+test(
+  'an open dialog takes the back button, and blocks no page that a message opens',
+  { tag: '@phone' },
+  async ({ page, face }) => {
+    await useMaps(page);
+    await page.goto('/');
+    await signIn(page, '23000001R');
+    await openPage(page, face, 'transferHome');
+    await tap(page, 'Empezar la mudanza');
+    await page.getByRole('combobox', { name: 'Dirección' }).fill('calle mayor 20 madrid');
+    await page.getByRole('option', { name: '28013' }).click();
+    await tap(page, /^Calle Mayor, 20/);
+    await page.getByRole('combobox', { name: 'Planta' }).selectOption('Otra dirección');
+
+    await tap(page, 'No encuentro la dirección');
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.evaluate(() => window.phone!.back());
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+
+    await tap(page, 'No encuentro la dirección');
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.evaluate(() => window.phone!.push({ link: '?page=about&notificationId=1', tapped: true }));
+    await tap(page, 'Novedades');
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText(['Novedades']);
+  },
+);
+
 test('the address search works on a page that is not the app', { tag: '@desktop' }, async ({ page, face }) => {
   const script = readdirSync(face.folder).find(
     (file) =>

@@ -35,7 +35,7 @@ test('a new customer follows an order, moves it and cancels it', { tag: '@phone'
   await tap('Aceptar');
   await expect(page.locator('cancel-portability')).toHaveCount(0);
   await expect(card).toContainText('CANCELADO');
-  await expect(card.getByRole('button', { name: 'Cancelar la portabilidad' })).toHaveCount(0);
+  await expect(card.getByRole('button', { name: /Cancelar la portabilidad|Seguir el envío/ })).toHaveCount(0);
   // The timeline has gone with the order.
   await tap('Volver');
   await expect(home(page).getByRole('button', { name: 'Ver mi pedido' })).toBeVisible();

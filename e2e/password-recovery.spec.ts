@@ -16,7 +16,7 @@ for (const { document, receiver, tag } of roads) {
     await page.getByRole('button', { name: 'He olvidado mi contraseña' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
     const line = page.getByRole('radio', { name: receiver });
-    const code = page.getByRole('button', { name: 'Recibir un código y escribirlo aquí' });
+    const code = page.getByRole('button', { name: 'Recibir y escribir el código' });
     await code.waitFor();
     // The way that ends in a new password is the one that stands out.
     await expect(page.locator('verify-mobile, verify-email').locator('.button:not(.secondary)')).toHaveText(

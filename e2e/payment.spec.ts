@@ -1,9 +1,8 @@
 import { Page } from '@playwright/test';
-import { home } from './support/screens';
+import { home, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const form = (page: Page) => page.frameLocator('iframe[name=iframeRef]');
 
 async function enterCard(page: Page, lastDigits: string): Promise<void> {
@@ -21,10 +20,10 @@ test(
   async ({ page }) => {
     await page.goto('/');
     await signIn(page, '33333333P');
-    await button(page, /^Facturas$/).click();
+    await tap(page, /^Facturas$/);
 
     await enterCard(page, '1111');
-    await button(page, 'Cerrar').click();
+    await tap(page, 'Cerrar');
     await expect(page.locator('ion-modal')).toHaveCount(0);
 
     for (const [card, message] of [
@@ -35,12 +34,12 @@ test(
       await enterCard(page, card);
       await form(page).getByRole('button', { name: 'Pagar' }).click();
       await expect(page.getByRole('alertdialog')).toContainText(message);
-      await button(page, 'Aceptar').click();
+      await tap(page, 'Aceptar');
       await expect(page.locator('ion-modal')).toHaveCount(0);
     }
 
     await expect(page.getByText('Pagar ahora')).toHaveCount(0);
-    await page.evaluate(() => history.back());
+    await stepBack(page);
     await expect(home(page)).toBeVisible();
   },
 );

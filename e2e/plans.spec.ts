@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -46,5 +47,29 @@ test(
       .click();
     await expect(page.getByRole('heading', { name: 'Tarifa Vuela 50 GB' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Condiciones de tu tarifa' })).toBeVisible();
+  },
+);
+
+test(
+  'the last of a company’s 200 lines is reached in the strip, the menu and the list',
+  { tag: '@phone' },
+  async ({ page }) => {
+    const line = (place: Locator, number: string) => place.getByRole('button', { name: number }).first();
+    const strip = page.locator('line-carousel');
+    await page.goto('/');
+    await signIn(page, 'B00000018');
+    await line(strip, '600 300 001').press('End');
+    await expect(line(strip, '600 300 200')).toBeFocused();
+    await expect(page.locator('side-menu-header')).toContainText('600 300 200');
+
+    await menuButton(page).click();
+    await menu(page).getByRole('button', { name: 'Cambiar de línea' }).click();
+    await line(menu(page), '600 300 199').click();
+    await expect(line(strip, '600 300 199')).toHaveAttribute('aria-current', 'true');
+
+    await menuButton(page).click();
+    await menu(page).getByRole('button', { name: 'Mis líneas' }).click();
+    await line(page.locator('my-mobile-lines'), '600 300 200').click();
+    await expect(page.locator('page-bar').last()).toContainText(/Mi línea\s*600 300 200/);
   },
 );

@@ -35,6 +35,28 @@ test('what is changed at home shows from anywhere', { tag: '@phone' }, async ({ 
   await expect(page.getByRole('button', { name: 'Visitas Apagada' })).toBeVisible();
 });
 
+test("a schedule's menu does not stay over the page that a message opens", { tag: '@phone' }, async ({ page }) => {
+  await page.goto('/#/Home/dashboardApp/CmsPage/myWifi/2/910100100');
+  await signIn(page);
+  for (const name of [/^Mi router/, 'Continuar', 'Escanear el código', /^Dispositivos Qui.n est/])
+    await tap(page, name);
+  await page.locator('button[router-row]').locator('visible=true').first().click();
+  await tap(page, /^Horario sin/);
+  await tap(page, 'Añadir un horario');
+  await page
+    .getByText(/^\s*L\s*$/)
+    .locator('visible=true')
+    .click();
+  await tap(page, 'Guardar el horario');
+  await tap(page, 'Aceptar');
+  await tap(page, /^Opciones del/);
+  await expect(page.getByRole('button', { name: 'Borrar' })).toBeVisible();
+
+  await page.evaluate(() => window.phone!.push({ link: '?page=about&notificationId=1', tapped: true }));
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(['Acerca de']);
+  await expect(page.locator('ion-popover')).toHaveCount(0);
+});
+
 test(
   'the robot opens one ticket for a cut fibre, which stops the next diagnosis and shows among the incidents',
   { tag: '@desktop' },

@@ -20,7 +20,7 @@ const readStores = (page: Page) =>
     return JSON.stringify([records, secrets, { ...sessionStorage }, document.cookie, location.href]);
   });
 
-test('a sign-out leaves nothing of the customer on the device', async ({ page }) => {
+test('a sign-out leaves nothing of the customer on the device', async ({ page, face }) => {
   await page.goto('/');
   await signIn(page);
   await expect.poll(() => readStores(page)).toContain('12345678Z');
@@ -36,6 +36,12 @@ test('a sign-out leaves nothing of the customer on the device', async ({ page })
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
   await expect.poll(() => readStores(page)).not.toMatch(/12345678|910100100|600100101|Lucía|logindata_|ssosesion/);
   await signIn(page, '01234567L');
+  if (!face.onPhone) return;
+  // Neither push messages nor the platform stay with the former customer's line.
+  const readCalls = () =>
+    page.evaluate(() => window.phone!.calls.map(({ action, args }) => [action, ...args].join()).join('\n'));
+  await expect.poll(readCalls).toMatch(/sendToken.*600100101[^]*deleteToken[^]*sendToken.*600200201/);
+  await expect.poll(readCalls).toMatch(/login.*600100101[^]*logout[^]*login.*600200201/);
 });
 
 test('a phone signs the customer in again after a restart, a browser asks for the password', async ({ page, face }) => {

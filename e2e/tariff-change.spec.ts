@@ -16,7 +16,7 @@ test('a mobile changes its tariff after reading of its penalty', { tag: '@phone'
   await page.locator('my-plan-box').getByRole('button', { name: 'Cambiar de tarifa' }).click();
   await choose(page, /50 GB/);
   await tap(page, 'Continuar');
-  await expect(page.locator('ion-alert')).toContainText('pagarás 30 €');
+  await expect(page.locator('ion-alert')).toContainText('pagarás 30,00 €');
   await tap(page, 'Entendido');
   await expect(page.locator('ion-alert')).toHaveCount(0);
   await expect(page.locator('show-contract-summary')).toContainText('38,90');

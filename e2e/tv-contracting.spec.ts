@@ -39,6 +39,8 @@ test('the group’s TV is ordered as the last choice left it', { tag: '@desktop'
   await page.goto('/');
   await signIn(page, CUSTOMER);
   await openPage(page, face, 'myLine', '911810002');
+  // The dashboard has a link of the same name.
+  await page.getByRole('heading', { name: 'Mi fijo' }).waitFor();
   await tap(page, 'Contrata Tamsel TV');
   await tap(page, 'Elegir mis canales');
   await tick(page, 'Tamsel TV Deporte');

@@ -1,3 +1,4 @@
+import { openPage } from './support/open-page';
 import { takeRequests } from './support/sandbox';
 import { home, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
@@ -60,3 +61,12 @@ test(
     await expect(shown.getByText('La casa del acantilado')).toBeVisible();
   },
 );
+
+test('a filter that was left open does not block the next page', { tag: '@desktop' }, async ({ page, face }) => {
+  await page.goto('/#/Home/dashboardWeb/CmsPage/myConsumptions/1/600100101');
+  await signIn(page);
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await openPage(page, face, 'about', '600100101');
+  await page.getByRole('button', { name: 'Novedades' }).click();
+  await expect(page).toHaveURL(/novedades/);
+});

@@ -3,11 +3,16 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { after, test } from 'node:test';
+import { CmsPageId } from '../src/app/cms/cms-page-id';
+import * as serviceIds from '../src/app/shell/http/resource-paths';
 import { Editor } from './editor/editor';
 import { findPageFaults } from './editor/page-faults';
 import { Json, listPageFiles, recordsIn } from './editor/page-files';
 import { Reader } from './editor/reader';
+import { customer, today } from './sample-ground';
+import { samples } from './samples/notifications';
 import { line, plans } from './world/customers';
+import { createInbox } from './world/inbox';
 
 function editorOf(files: Record<string, object>): Editor {
   const root = mkdtempSync(join(tmpdir(), 'cms-'));
@@ -23,8 +28,9 @@ const page = (...Modulos: object[]) => ({ Page: { Modulos } });
 const hub = (...modules: object[]) => ({ hub: true, ...page(...modules) });
 const link = ($page: string, more = {}) => ({ Titulo: $page, $page, ...more });
 
+const anybody: Reader = { profile: 'Movil', segments: [], face: 'phone', today: new Date(), lines: [] };
+
 function modulesOf(editor: Editor, pageId: string, reader: Partial<Reader> = {}): Json[] {
-  const anybody: Reader = { profile: 'Movil', segments: [], face: 'phone', today: new Date(), lines: [] };
   return recordsIn(editor.publish(pageId, { ...anybody, ...reader })?.['Modulos']);
 }
 
@@ -102,4 +108,26 @@ void test('the check finds what leads nowhere, what nothing leads to, and what t
     'no link leads to alone',
     'the module 7 of dashboard stands in home and in router',
   ]);
+});
+
+void test('every page that the app or a message names is there', () => {
+  const messages = JSON.stringify([createInbox(customer, today), samples]);
+  const linked = [...messages.matchAll(/"URL","value":"(\w+)["/]/g)].map(([, pageId = '']) => pageId);
+  assert.ok(linked.includes('milinea'));
+  // The app's own page, and the two names that stand for links of the configuration.
+  const noPages = [CmsPageId.AUTOLOGIN, 'app', 'watson'];
+  const editor = new Editor();
+  const named = new Set([...Object.values(CmsPageId), ...linked]);
+  assert.deepEqual(
+    [...named].filter((pageId) => !noPages.includes(pageId) && !editor.publish(pageId, anybody)),
+    [],
+  );
+});
+
+void test('no page has the id of a service, whose sample mode would take the page along', () => {
+  const ids = new Set<unknown>(Object.values(serviceIds));
+  assert.deepEqual(
+    listPageFiles().filter(({ pageId }) => ids.has(pageId)),
+    [],
+  );
 });

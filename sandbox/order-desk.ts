@@ -3,7 +3,7 @@ import { Customer, Line } from './world/customer';
 import { NewOrder, placeOrder } from './world/orders';
 
 /** What a feature says about its own kind of order. */
-export interface OrderRule<Body> {
+interface OrderRule<Body> {
   when(body: Body): boolean;
   /** For a body that names its line in a way of its own. */
   line?(body: Body, customer: Customer): Line | undefined;
@@ -14,13 +14,11 @@ export interface OrderRule<Body> {
 }
 
 /** What any body of one service tells, whatever its kind. */
-export interface OrderFacts {
+interface OrderFacts {
   name: string;
   /** Phone numbers or IMEIs. */
   keys: string[];
 }
-
-export const accepted = { code: 0, message: 'Respuesta correcta' };
 
 /** The ordering services say no inside a 200. */
 export const refuseOrder = (c: SandboxContext, code: number, message: string, details?: object[]): Response =>

@@ -8,6 +8,8 @@ const style = raw(`<style>
   h1 { font-size: 28px; line-height: 1.2 }
   article { background: #fff; border-radius: 16px; padding: 14px 20px; margin: 12px 0; box-shadow: 0 8px 24px rgb(36 35 71 / 7%) }
   a { color: #b01069; font-weight: 600 }
+  h2 { font-size: 20px }
+  button { min-height: 44px; margin-bottom: 12px; padding: 0 18px; border: 1px solid; border-radius: 22px; background: #fff; color: inherit; font: 600 15px system-ui }
   small { color: #5c5b78 }
   .code { font-size: 28px; font-weight: 700; letter-spacing: 2px }
   .address { word-break: break-all; font-family: monospace }

@@ -1,5 +1,5 @@
 /** A heading, a paragraph, or a row with its figure at the right edge. */
-export type PdfLine = string | { heading: string } | { text: string; figure: string; strong?: boolean };
+type PdfLine = string | { heading: string } | { text: string; figure: string; strong?: boolean };
 
 export interface PdfDocument {
   title: string;

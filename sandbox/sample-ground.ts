@@ -1,6 +1,7 @@
+import { success } from './world/answers';
 import { Line, LineKind } from './world/customer';
 import { createCustomers } from './world/customers';
-import { addDays, isoDay, isoTime, spanishDay } from './world/dates';
+import { addDays, isoDay, isoTime } from './world/dates';
 import './world/shares';
 
 /** What a file of `samples/` exports as `samples`: each answer under its name, a service id and a suffix. */
@@ -23,18 +24,10 @@ export const [mobile] = mobiles;
 export const landline = lineOf('landline').number;
 export const accountId = lineOf('mobile').account;
 
-export const CORRECT = 'Respuesta correcta';
-export const ok = { error: { code: 0, message: CORRECT } };
+export const ok = { error: success };
 export const sent = { result: 'OK' };
 
-/** The backend's way to write a record: a list of names and values. */
-export const pairs = (values: Record<string, string | null>) =>
-  Object.entries(values).map(([name, value]) => ({ name, value }));
-
 export const daysAgo = (days: number) => addDays(today, -days);
-
-/** 05-02-2024 */
-export const dashedDay = (date: Date) => spanishDay(date).replaceAll('/', '-');
 
 /** 18:30:00 */
 const clockTime = (date: Date) => isoTime(date).slice(-8);

@@ -9,7 +9,7 @@ export interface Session {
   confirmed: Set<string>;
 }
 
-export interface Message {
+interface Message {
   at: string;
   channel: 'SMS' | 'email';
   to: string;

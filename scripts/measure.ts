@@ -54,6 +54,13 @@ const companySteps: Step[] = [
   { name: 'The list of 200 lines, the first time', ...manyLines },
   { name: 'Back from the list', act: tap('Volver'), ...companyDashboard },
   { name: 'The list of 200 lines again', ...manyLines },
+  {
+    name: 'The 200 lines in the menu',
+    prepare: (page) => tap('Volver')(page).then(() => openMenu(page)),
+    act: tap('Cambiar de línea'),
+    place: 'side-menu-content',
+    text: '600 300 002',
+  },
 ];
 
 /** Each begins on the sign-in page, in a browser that has never seen the app. */

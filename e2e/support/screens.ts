@@ -1,11 +1,16 @@
 import { type Page, expect } from '@playwright/test';
 
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
 /**
  * Taps the last button of that name: pages and alerts on top come last. A click keeps to the button that it found
  * first, which a page that was just opening may have covered since: then it looks again.
  */
 export const tap = (page: Page, name: string | RegExp) =>
-  expect(() => page.getByRole('button', { name }).last().click({ timeout: 8000 })).toPass();
+  expect(() => button(page, name).last().click({ timeout: 8000 })).toPass();
+
+/** The browser's back button, without waiting for a navigation: the app may take the step back again. */
+export const stepBack = (page: Page) => page.evaluate(() => history.back());
 
 export const home = (page: Page) => page.locator('page-home');
 export const menu = (page: Page) => page.locator('ion-menu');

@@ -11,6 +11,14 @@ export const twins: Record<string, { pair: string; face: Face } | undefined> = {
   menuPrivateWeb: { pair: 'menu', face: 'desktop' },
 };
 
+/** Further ids of some pages: a stored message names the first, and the app knows the others too. */
+const aliases: Record<string, string | undefined> = {
+  milinea: 'myLine',
+  agreementDetails: 'myAgreementDetails',
+  planDetails2: 'planDetails',
+  paginabasica_feedback_baja_qtv: 'paginabasica_feedback_baja',
+};
+
 const linkedPageOf = (link: Json) => /ruRavorav\/([\w-]+)\.json/.exec(String(link['url']))?.[1];
 
 const isSeparator = (module?: Json) => module?.['type'] === 'separatorColum';
@@ -53,7 +61,7 @@ export class Editor {
 
   /** The page as the CMS sends it to this reader; nothing when no feature has it. */
   publish(pageId: string, reader: Reader): Json | undefined {
-    const page = this.edit(pageId, { ...reader, face: twins[pageId]?.face ?? reader.face }, []);
+    const page = this.edit(aliases[pageId] ?? pageId, { ...reader, face: twins[pageId]?.face ?? reader.face }, []);
     return page && (withoutOwnKeys(page) as Json);
   }
 

@@ -6,7 +6,7 @@ import { State } from '../state';
 import { isoDay } from '../world/dates';
 
 /** One visit to the payment provider's form. Of the card it keeps no more than the last digits. */
-export interface CardPayment {
+interface CardPayment {
   id: string;
   accountId: string;
   msisdn: string;
@@ -32,11 +32,15 @@ export const cardPayments = (state: State) => state.keep('card payments', (): Ca
 const STYLE = `
   body { margin: 0; padding: 20px; color: #242347; font: 16px/1.4 system-ui, sans-serif }
   h1 { margin: 0; font-size: 20px }
-  form { display: grid; gap: 12px; grid-template-columns: 1fr 1fr }
-  form > :not(.half) { margin: 0; grid-column: span 2 }
+  form { display: flex; min-height: min(100vh - 40px, 380px); flex-direction: column; gap: 12px }
+  p, dl, dd { margin: 0 }
+  .pair { display: grid; gap: 12px; grid-template-columns: 1fr 1fr }
+  dl > div { display: flex; justify-content: space-between; padding: 12px 0; border-top: 1px solid #e4e2ee }
+  dt { color: #5c5b78 }
+  dd { font-weight: 700 }
   label, small { color: #5c5b78; font-size: 13px }
   input { display: block; box-sizing: border-box; width: 100%; margin-top: 4px; padding: 12px; border: 1px solid #8b88a3; border-radius: 12px; font: 16px system-ui }
-  button { min-height: 52px; border: 0; border-radius: 26px; background: #da1884; color: #fff; font: 700 16px system-ui; cursor: pointer }`;
+  button { min-height: 52px; margin-top: auto; border: 0; border-radius: 26px; background: #da1884; color: #fff; font: 700 16px system-ui; cursor: pointer }`;
 
 const step = (payment: CardPayment, title: string, action: string, body: unknown) =>
   html`<!doctype html>
@@ -82,13 +86,15 @@ cardForm.get(
     payment.styleSheet = styleSheet && ownAddress(c, styleSheet);
     const fields = html`
       <label>Número de la tarjeta <input name="pan" inputmode="numeric" pattern="(\\d ?){16}" required /></label>
-      <label class="half">Caducidad <input placeholder="MM/AA" pattern="\\d\\d/\\d\\d" required /></label>
-      <label class="half">CVV <input inputmode="numeric" pattern="\\d{3}" required /></label>
-      <button>Continuar</button>
+      <div class="pair">
+        <label>Caducidad <input placeholder="MM/AA" pattern="\\d\\d/\\d\\d" required /></label>
+        <label>CVV <input inputmode="numeric" pattern="\\d{3}" required /></label>
+      </div>
       <small>
         Pasarela de pruebas: vale cualquier número de 16 cifras. Si acaba en ${REFUSED_CARD}, se rechaza; si acaba en
         ${UNREGISTERED_CARD}, se cobra pero no se registra.
       </small>
+      <button>Continuar</button>
     `;
     return c.html(step(payment, 'Tu tarjeta', 'tarjeta', fields));
   }),
@@ -107,7 +113,21 @@ cardForm.get(
   `${CARD_FORM}/:id/confirmar`,
   withPayment((c, payment) => {
     const summary = html`
-      <p>Vamos a cobrar <strong>${euros(payment)}</strong> en tu tarjeta acabada en ${payment.lastDigits}.</p>
+      <p>Revisa los datos: todavía no te hemos cobrado.</p>
+      <dl>
+        <div>
+          <dt>Comercio</dt>
+          <dd>Brivona</dd>
+        </div>
+        <div>
+          <dt>Tarjeta</dt>
+          <dd>Acabada en ${payment.lastDigits}</dd>
+        </div>
+        <div>
+          <dt>Importe</dt>
+          <dd>${euros(payment)}</dd>
+        </div>
+      </dl>
       <button>Pagar ${euros(payment)}</button>
     `;
     return c.html(step(payment, 'Confirma el pago', 'confirmar', summary));

@@ -7,6 +7,7 @@ import {
 } from '../../src/app/shell/http/resource-paths';
 import { images } from '../editor/placeholders';
 import { bases, SandboxContext, SandboxEnv } from '../http';
+import { success } from '../world/answers';
 import {
   catalogue,
   CatalogueProduct,
@@ -23,7 +24,7 @@ import { offeredFor, pictureOf, tvOf, tvState } from '../world/tv-channels';
 /** What the brand sells, at what price, and what of it a line has. */
 export const products = new Hono<SandboxEnv>();
 
-export type CatalogueQuestion =
+type CatalogueQuestion =
   | 'tvSpecifications'
   | 'tvOfferings'
   | 'canalesTv'
@@ -99,7 +100,7 @@ function answer(c: SandboxContext, question = '') {
   let body: object | undefined;
   for (const [asked, rule] of rules) if (asked === question) body ??= rule(c, query);
   body ??= plainAnswers[question as CatalogueQuestion](c.get('session').customer, query);
-  return c.json({ error: { code: 0, message: 'Respuesta correcta' }, ...body });
+  return c.json({ error: success, ...body });
 }
 
 const base = `${bases.urlMicroServices}${PRODUCT_CATALOG_API}`;

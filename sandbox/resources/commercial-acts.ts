@@ -10,7 +10,7 @@ import { Customer } from '../world/customer';
 
 export const commercialActs = new Hono<SandboxEnv>();
 
-export interface StoredAct {
+interface StoredAct {
   id: number;
   /** A new one with each answer. */
   hash: string;

@@ -1,5 +1,6 @@
 import { SandboxContext } from '../http';
-import { accepted, lineByKey } from '../order-desk';
+import { lineByKey } from '../order-desk';
+import { success } from '../world/answers';
 import { SharingCode, sharingOf, Transfer } from '../world/data-sharing';
 import { onOrder, onOrderChange, onOrderQuery, refuseOrder } from './orders';
 import { onServiceOperation, refuseService } from './single-service';
@@ -13,7 +14,7 @@ const mobilesAmong = (c: SandboxContext, numbers: string[]) => numbers.flatMap((
 
 onOrderQuery('dataTransferState', (c, numbers) => {
   const details = mobilesAmong(c, numbers).map((line) => ({ code: sharingOf(line).code, infoURL: line.number }));
-  return { error: { ...accepted, details } };
+  return { error: { ...success, details } };
 });
 
 onOrderQuery('dataTransferAccrued', (c, numbers) => {
@@ -22,7 +23,7 @@ onOrderQuery('dataTransferAccrued', (c, numbers) => {
     infoURL: line.number,
     description: String(sharingOf(line).accrued),
   }));
-  return { error: { ...accepted, details } };
+  return { error: { ...success, details } };
 });
 
 onOrder({

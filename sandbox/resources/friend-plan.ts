@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { FRIEND_PLAN } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxEnv } from '../http';
-import { accepted } from '../order-desk';
+import { success } from '../world/answers';
 import { plainDocument } from '../world/customer';
 import { addMonths } from '../world/dates';
 import type { Friend } from '../world/shares/offers';
@@ -32,13 +32,13 @@ friendPlan.get(`${path}/individual/:document`, (c) => {
   }
   return c.json({
     ListIndividuals: periods,
-    error: periods.length ? accepted : { code: 5, message: 'Sin descuentos' },
+    error: periods.length ? success : { code: 5, message: 'Sin descuentos' },
   });
 });
 
 friendPlan.get(`${path}/checkIndividual/:document`, (c) => {
   const status = c.get('session').customer.guest;
-  return c.json({ individual: status ? { status, amountDiscount: DISCOUNT.toFixed(2) } : null, error: accepted });
+  return c.json({ individual: status ? { status, amountDiscount: DISCOUNT.toFixed(2) } : null, error: success });
 });
 
 friendPlan.post(`${path}/individual`, async (c) => {
@@ -53,5 +53,5 @@ friendPlan.post(`${path}/individual`, async (c) => {
   if (!inviter?.lines.some((line) => line.number === number)) return refuse(3, 'El invitante no existe');
   customer.guest = 'EN_CURSO';
   (inviter.friends ??= []).unshift({ name: customer.firstName, monthsAgo: 0, status: 'Activo', pending: DISCOUNT });
-  return c.json({ error: accepted });
+  return c.json({ error: success });
 });

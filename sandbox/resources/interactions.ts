@@ -2,14 +2,15 @@ import { Hono } from 'hono';
 import { INTERACTION_API } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxContext, SandboxEnv } from '../http';
 import { State } from '../state';
+import { success } from '../world/answers';
 import { Customer } from '../world/customer';
-import { addDays, spanishDay } from '../world/dates';
+import { addDays, dashedDay, spanishDay } from '../world/dates';
 
 /** The record of what was talked about with the customer. */
 export const interactions = new Hono<SandboxEnv>();
 
 /** An interaction as it was posted, under the id that it was given. */
-export interface Interaction {
+interface Interaction {
   id: string;
   name: string;
   reason?: string;
@@ -48,21 +49,20 @@ export function postedInteractions(state: State, customer: Customer, name: strin
 }
 
 const path = `${bases.urlMicroServices}${INTERACTION_API}interaction/:type`;
-const done = { code: 0, message: 'Respuesta correcta' };
 
 /** Here a posted `id` names the interaction to complete; elsewhere it is the customer's document. */
 const completable = ['FEEDBACK', 'BAJA_ANTICIPADA'];
 
 interactions.get(`${path}/:document`, (c) => {
   const { queryType = '', publicKey = '' } = c.req.query();
-  return c.json({ result: 'OK', interactions: [], error: done, ...queries.get(queryType)?.(c, publicKey) });
+  return c.json({ result: 'OK', interactions: [], error: success, ...queries.get(queryType)?.(c, publicKey) });
 });
 
 interactions.post(path, async (c) => {
   const body = await c.req.json<Partial<Interaction>>();
   const { name = '' } = body;
   const posted = postedInteractions(c.get('state'), c.get('session').customer, name);
-  const accept = (id: string) => c.json({ result: 'OK', interactions: [], error: { ...done, description: id } });
+  const accept = (id: string) => c.json({ result: 'OK', interactions: [], error: { ...success, description: id } });
   const refuse = (error: ErrorPart) => c.json({ result: 'KO', interactions: [], error });
 
   if (body.id && completable.includes(name)) {
@@ -107,7 +107,7 @@ function plannedLeaves(c: SandboxContext) {
       .filter(([number]) => customer.lines.some((line) => line.number === number))
       .map(([number, days]) => ({
         id: `BAJA-${number}`,
-        endDate: spanishDay(addDays(state.now(), days)).replaceAll('/', '-'),
+        endDate: dashedDay(addDays(state.now(), days)),
         telephoneNumber: [{ number }],
       })),
   );

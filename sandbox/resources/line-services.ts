@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { ACTIVATION_CONFIGURATION_API, PLAN_DETAIL_API } from '../../src/app/shell/http/resource-paths';
 import { bases, failure, refuseUnconfirmed, SandboxContext, SandboxEnv } from '../http';
+import { success } from '../world/answers';
 import { planSheet } from '../world/catalogue';
 import { Line } from '../world/customer';
 import { phoneType } from '../world/customer-view';
@@ -13,7 +14,7 @@ export function servicesAnswer(line: Line, queryType?: string) {
   const services = Object.entries(line.services)
     .filter(([name]) => queryType !== 'ACUMULA_DATOS' || name === 'ACUMULA_DATOS')
     .map(([name, state]) => ({ id: name, name, state, type: phoneType(line.number) }));
-  return { error: { code: 0, message: 'Respuesta correcta' }, services };
+  return { error: success, services };
 }
 
 lineServices.get(`${path}/:number`, (c) => {
@@ -54,27 +55,24 @@ interface ServiceChange {
   name?: string;
   state?: string;
   relatedPublicKey?: { id?: string };
-  /** A list in a list. */
-  servicesCharacteristics?: { name: string; value: string }[][];
 }
 
 lineServices.post(path, async (c) => {
-  const { id, name = id, state, relatedPublicKey, servicesCharacteristics } = await c.req.json<ServiceChange>();
+  const { id = '', name = id, state = '', relatedPublicKey } = await c.req.json<ServiceChange>();
   const line = c.get('session').customer.lines.find(({ number }) => number === relatedPublicKey?.id);
   if (!line) {
     return failure(c, 404, 404, 'Esa línea no es del cliente');
   }
-  const changes = [...(name ? [{ name, value: state ?? '' }] : []), ...(servicesCharacteristics ?? []).flat()];
-  const refusal = changes.some((change) => change.name.startsWith('desvio_')) && refuseForwarding(c);
+  const refusal = name.startsWith('desvio_') && refuseForwarding(c);
   if (refusal) {
     return refusal;
   }
-  if (changes.some((change) => change.name === line.refusedService)) {
+  if (name === line.refusedService) {
     return c.json({ error: { code: 12, message: 'La red no admite el cambio' }, services: [] });
   }
-  changes.forEach((change) => switchService(line, change.name, change.value));
-  const details = changes.map((change) => ({ code: 0, description: `${change.name}: ${change.value}` }));
-  return c.json({ error: { code: 0, message: 'Respuesta correcta', details }, services: [] });
+  switchService(line, name, state);
+  const details = [{ code: 0, description: `${name}: ${state}` }];
+  return c.json({ error: { ...success, details }, services: [] });
 });
 
 lineServices.get(`${bases.urlMicroServices}${PLAN_DETAIL_API}/:code`, (c) => {

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { COMERCIAL_CAMPAIGN_API } from '../../src/app/shell/http/resource-paths';
 import { images } from '../editor/placeholders';
 import { bases, SandboxEnv } from '../http';
-import { accepted } from '../order-desk';
+import { success } from '../world/answers';
 import { Line } from '../world/customer';
 import { postOffices } from '../world/delivery-sites';
 import type { Offer } from '../world/shares/offers';
@@ -49,7 +49,7 @@ offers.get(`${bases.urlMicroServices}${COMERCIAL_CAMPAIGN_API}/campaingManagemen
       : offers.map(campaignOf);
     return campaignNum.length ? [{ idUser: number, campaignNum }] : [];
   });
-  return c.json({ result, error: accepted });
+  return c.json({ result, error: success });
 });
 
 const productOf = ({ orderItem }: OrderBody) => orderItem?.[0]?.product;

@@ -5,7 +5,8 @@ import {
   PRODUCT_ORDERING_MNG_API,
 } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxContext, SandboxEnv } from '../http';
-import { accepted, OrderDesk, refuseOrder } from '../order-desk';
+import { OrderDesk, refuseOrder } from '../order-desk';
+import { success } from '../world/answers';
 import { deliverySites } from '../world/delivery-sites';
 import { activationDeadlines, orderInProgress } from '../world/order-answers';
 import { ordersOf } from '../world/orders';
@@ -88,7 +89,7 @@ const none = { error: { code: 303, message: 'No hay pedidos' } };
 orders.get(path, (c) => {
   const { productOrderState = '', currentPhones } = c.req.query();
   const answer = queries.get(productOrderState)?.(c, currentPhones?.split(',') ?? []) ?? none;
-  return c.json({ productOrder: null, error: accepted, ...answer });
+  return c.json({ productOrder: null, error: success, ...answer });
 });
 
 orders.post(path, async (c) => {
@@ -96,14 +97,14 @@ orders.post(path, async (c) => {
   const refusal = posts.refuse(c, body);
   if (refusal) return refusal;
   posts.place(c, body);
-  return c.json({ productOrder: { id: ordersOf(c.get('session').customer)[0]?.id }, error: accepted });
+  return c.json({ productOrder: { id: ordersOf(c.get('session').customer)[0]?.id }, error: success });
 });
 
 orders.put(path, async (c) => {
   const body = await c.req.json<OrderBody>();
   const rule = changes.find(({ when }) => when(body));
   if (!rule) return refuseOrder(c, 400, 'Ese cambio no es posible');
-  return rule.change(c, body) ?? c.json({ id: body.id, error: accepted });
+  return rule.change(c, body) ?? c.json({ id: body.id, error: success });
 });
 
 orders.patch(`${bases.urlMicroServicesOpenapi}${PRODUCT_ORDERING_MNG_API}productOrder/:number`, async (c) => {
@@ -111,7 +112,7 @@ orders.patch(`${bases.urlMicroServicesOpenapi}${PRODUCT_ORDERING_MNG_API}product
   const refusal = patches.refuse(c, body);
   if (refusal) return refusal;
   patches.place(c, body);
-  return c.json({ error: accepted });
+  return c.json({ error: success });
 });
 
 orders.get(`${bases.urlMicroServices}${GEOGRAPHIC_API}geographicSite`, (c) => {

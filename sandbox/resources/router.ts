@@ -3,6 +3,7 @@ import { ACTIVATION_CONFIGURATION_API, TEST_MANAGEMENT_API } from '../../src/app
 import { hosts } from '../../src/environments/hosts';
 import { askRouter, createRouter, HomeRouter } from '../../src/phone-simulator/router/home-router';
 import { bases, failure, SandboxContext, SandboxEnv } from '../http';
+import { success } from '../world/answers';
 import { Line } from '../world/customer';
 import { drunolTest, legacyTest } from '../world/router-tests';
 import { onInteractionQuery } from './interactions';
@@ -63,7 +64,7 @@ routers.put(`${bases.urlMicroServices}${ACTIVATION_CONFIGURATION_API}/resource/1
   const isReached = line.router?.trouble !== 'cut' && line.router?.trouble !== 'silent';
   const isDone = isReached && applyRecord(routerOf(c, line), values);
   return c.json({
-    error: isDone ? { code: 0, message: 'Respuesta correcta' } : { code: 5, message: 'El router no lo ha aceptado' },
+    error: isDone ? success : { code: 5, message: 'El router no lo ha aceptado' },
   });
 });
 

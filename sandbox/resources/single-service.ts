@@ -1,12 +1,13 @@
 import { Hono } from 'hono';
 import { ACTIVATION_CONFIGURATION_API } from '../../src/app/shell/http/resource-paths';
 import { bases, failure, SandboxContext, SandboxEnv } from '../http';
+import { characteristicsOf, success } from '../world/answers';
 import { addDays } from '../world/dates';
 
 /** One query about one line, or one operation on it. */
 export const singleService = new Hono<SandboxEnv>();
 
-export interface ServiceOperation {
+interface ServiceOperation {
   number: string;
   name: string;
   /** The characteristics by name. */
@@ -36,7 +37,6 @@ export function refuseService(c: SandboxContext, code: number, message: string):
 }
 
 const path = `${bases.urlMicroServices}${ACTIVATION_CONFIGURATION_API}/service`;
-const done = { code: 0, message: 'Respuesta correcta' };
 
 singleService.get(`${path}/:number`, (c) => {
   const query = queries.get(c.req.query('queryType') ?? '');
@@ -44,8 +44,8 @@ singleService.get(`${path}/:number`, (c) => {
   if (answer instanceof Response) {
     return answer;
   }
-  const serviceCharacteristic = Object.entries(answer).map(([name, value]) => ({ name, value }));
-  return c.json({ error: done, services: [{ serviceCharacteristic }] });
+  const serviceCharacteristic = characteristicsOf(answer);
+  return c.json({ error: success, services: [{ serviceCharacteristic }] });
 });
 
 interface ServiceRequest {
@@ -63,7 +63,7 @@ singleService.post(path, async (c) => {
   }
   const values = Object.fromEntries((request.serviceCharacteristic ?? []).map(({ name, value }) => [name, value]));
   const number = request.relatedPublicKey?.id ?? '';
-  return operation(c, { number, name: request.name ?? '', values }) ?? c.json({ error: done });
+  return operation(c, { number, name: request.name ?? '', values }) ?? c.json({ error: success });
 });
 
 // The devices of a TV service

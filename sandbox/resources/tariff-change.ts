@@ -53,7 +53,7 @@ function penaltiesOf(customer: Customer, promotion: string) {
   const productOfferingRates = lines
     .filter(({ ratePenalty }) => ratePenalty)
     .map(({ number, ratePenalty = 0 }) => ({
-      description: `La línea ${number} tiene permanencia: al cambiar de tarifa pagarás ${ratePenalty} € una sola vez.`,
+      description: `La línea ${number.replace(/\d{3}(?=\d)/g, '$&\u00a0')} tiene permanencia: al cambiar de tarifa pagarás ${ratePenalty.toFixed(2).replace('.', ',')}\u00a0€ una sola vez.`,
       serviceLevelAgreement: { name: 'BAJA' },
       category: [{ name: 'compromisos' }],
       productOfferingPrice: [{ price: [priceOf(ratePenalty, 'penalizacion')] }],

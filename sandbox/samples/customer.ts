@@ -26,7 +26,8 @@ export const samples: Samples = {
   [id.CUSTOMER_VIEW_SERVICE_ID]: customerView(customer, today),
   [id.CUSTOMER_VIEW_KOV7R_SERVICE_ID]: instalmentView(customer, today),
   [id.CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID]: customerRecordOf(customer),
-  [id.MASSIVE_PROFILE_SERVICE_ID]: massiveProfile(customer),
+  // The dashboard leads to the sample of a bill that fell only for this segment.
+  [id.MASSIVE_PROFILE_SERVICE_ID]: massiveProfile({ ...customer, segments: [...customer.segments, 'factura-menor'] }),
   [`${id.ADDRESS_SERVICE_ID}Post`]: { addresses: [checkedAddress], result: 'OK', error: null },
   [`${id.DOCUMENTATION_SERVICE_ID}Post`]: { id: 'OK', description: 'Subida con éxito' },
 };

@@ -1,6 +1,7 @@
 import * as id from '../../src/app/shell/http/resource-paths';
-import { CORRECT, Samples, dashedDay, daysAgo, landline, mobile, pairs, today } from '../sample-ground';
-import { isoTime } from '../world/dates';
+import { Samples, daysAgo, landline, mobile, today } from '../sample-ground';
+import { characteristicsOf, success } from '../world/answers';
+import { dashedDay, isoTime } from '../world/dates';
 
 /** Only the latest is still open. */
 const incidences = Array.from({ length: 6 }, (_, index) => ({
@@ -24,7 +25,7 @@ const coverageTicket = {
   expectedResolutionDate: daysAgo(-1).toISOString(),
   resolutionDate: daysAgo(-1).toISOString(),
   channel: { name: 'Supervisión de red' },
-  characteristic: pairs({ Duration: '118' }),
+  characteristic: characteristicsOf({ Duration: '118' }),
   relatedParty: [{ '@referredType': 'PartyRole', id: '350208', role: 'ResponsibleGroup' }],
   troubleTicketRelationship: [{ id: '111', relationshipType: 'Parent' }],
 };
@@ -32,14 +33,14 @@ const coverageTicket = {
 export const samples: Samples = {
   [`${id.INTERACTION_SERVICE_ID}Get`]: {
     interactions: incidences,
-    error: { code: 0, message: CORRECT, description: 'OK' },
+    error: { code: 0, message: success.message, description: 'OK' },
   },
   [`${id.TEST_MANAGEMENT_ID}Post_1001`]: {
     '@type': 'Drunol',
     description: '',
     endDateTime: isoTime(today),
     state: 'OK',
-    characteristic: pairs({
+    characteristic: characteristicsOf({
       Criticity: '0',
       ActiveBlock: 'Bloqueo llamadas tarificacion especial',
       ActiveCallForwarding: 'Si ocupado, Si apagado o fuera de cobertura, Si no responde',

@@ -1,5 +1,7 @@
 import * as id from '../../src/app/shell/http/resource-paths';
-import { Samples, dashedDay, daysAgo, fullName, lineOf, pairs } from '../sample-ground';
+import { Samples, daysAgo, fullName, lineOf } from '../sample-ground';
+import { characteristicsOf } from '../world/answers';
+import { dashedDay } from '../world/dates';
 
 const success = { code: 0, message: 'OK', description: 'Finalización con éxito' };
 const [phone] = lineOf('mobile').instalments ?? [];
@@ -12,7 +14,7 @@ const cover = (
   type,
   id: coverId,
   product: {
-    productCharacteristic: pairs({
+    productCharacteristic: characteristicsOf({
       importeReemplazo: terms.replacement,
       importeReparacion: terms.repair,
       importeCuotaAlta: '0.00',
@@ -48,7 +50,7 @@ const insured = (imei: string, device: string, replacement: string, orderItemPri
   product: {
     id: '9',
     '@type': 'Cobertura Total',
-    productCharacteristic: pairs({
+    productCharacteristic: characteristicsOf({
       marcaModeloColor: device,
       titular: fullName,
       cuotaMensual: '15.5',

@@ -1,8 +1,9 @@
 import * as id from '../../src/app/shell/http/resource-paths';
-import { CORRECT, Samples, daysAgo, mobile, pairs } from '../sample-ground';
+import { Samples, daysAgo, mobile } from '../sample-ground';
+import { characteristicsOf, success } from '../world/answers';
 
 const decoder = {
-  serviceCharacteristic: pairs({
+  serviceCharacteristic: characteristicsOf({
     serialNumber1: '3f6c1a52-8d04-4b7e-9a31-5c2e7d90b418',
     macAddress1: '02:1A:4C:7E:90:B4',
     stb_sn1: 'NBLA20250031742',
@@ -21,7 +22,7 @@ export const samples: Samples = {
   // The mock server has another answer under this name, the services of a line: see resources/statics.ts.
   [`${id.ACTIVATION_CONFIGURATION_SERVICE_ID}Get`]: {
     services: [decoder],
-    error: { code: 0, message: CORRECT, details: [{ code: 0, description: 'Successful' }] },
+    error: { code: 0, message: success.message, details: [{ code: 0, description: 'Successful' }] },
   },
   [`${id.ACTIVATION_CONFIGURATION_SERVICE_ID}Post`]: {
     service: {

@@ -1,6 +1,5 @@
 import * as id from '../../src/app/shell/http/resource-paths';
 import {
-  CORRECT,
   Samples,
   accountId,
   customer,
@@ -9,16 +8,16 @@ import {
   landline,
   lineOf,
   mobile,
-  pairs,
   timeStamp,
   today,
 } from '../sample-ground';
+import { characteristicsOf, success } from '../world/answers';
 import { Line } from '../world/customer';
 import { spanishDay } from '../world/dates';
 
 const OPEN = 'EN CURSO';
 const FINISHED = 'FINALIZADO';
-const success = { code: 0, message: null, description: 'Finalización con éxito' };
+const finished = { code: 0, message: null, description: 'Finalización con éxito' };
 const { streetType, streetName, streetNr, floorNumber, apartmentNumber, postCode, city, stateOrProvince } =
   customer.address;
 const street = { streetType, streetName, streetNr, floorNumber, apartmentNumber, postCode, city, stateOrProvince };
@@ -34,7 +33,7 @@ function serviceItem({ number, plan }: Line, state: string, name?: string) {
       name,
       wzqProductType: 'SERVICIO',
       place: [{ name: 'DIRECCION ENVIO', type: state === OPEN ? '1' : '2', ...street }],
-      productCharacteristic: pairs({ TELEFONO: number }),
+      productCharacteristic: characteristicsOf({ TELEFONO: number }),
       relatedParty: [{ name: fullName, role: 'CONTACTO' }],
       productRelationship: [{ type: 'ISCONTAINEDIN', id: `P_${plan.name}`, product: { name: plan.name } }],
     },
@@ -116,8 +115,8 @@ const accepted = {
   productOrder: null,
   error: {
     code: 0,
-    message: CORRECT,
-    description: CORRECT,
+    message: success.message,
+    description: success.message,
     details: [
       {
         code: 0,
@@ -143,9 +142,11 @@ const act = {
 };
 
 export const samples: Samples = {
-  [`${id.PRODUCT_ORDERING_SERVICE_ID}Get`]: { productOrder: [modemOrder, finishedOrder], error: success },
+  [`${id.PRODUCT_ORDERING_SERVICE_ID}Get`]: { productOrder: [modemOrder, finishedOrder], error: finished },
   // No request has this name: copy it over the one above to see an installation.
-  [`${id.PRODUCT_ORDERING_SERVICE_ID}GetInstallation`]: { productOrder: [fibreOrder], error: success },
+  [`${id.PRODUCT_ORDERING_SERVICE_ID}GetInstallation`]: { productOrder: [fibreOrder], error: finished },
+  // No timelines, so that "Mis pedidos" goes on to the orders above.
+  [`${id.PRODUCT_ORDERING_SERVICE_ID}getLines`]: { productOrder: [], error: finished },
   [`${id.PRODUCT_ORDERING_SERVICE_ID}Post_`]: accepted,
   [`${id.PRODUCT_ORDERING_SERVICE_ID}Post_ALTA`]: accepted,
   [`${id.INTERACTION_SERVICE_ID}Post_`]: accepted,

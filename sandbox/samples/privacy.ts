@@ -1,6 +1,6 @@
 import * as id from '../../src/app/shell/http/resource-paths';
 import { Samples, customer, mobile, ok, today } from '../sample-ground';
-import { consentTree, firstConsentRecord } from '../world/consents';
+import { WHATSAPP, consentTree, firstConsentRecord, singleConsent } from '../world/consents';
 
 const purpose = (purposeId: string, title: string, largeDescription: string) => ({
   image: 'assets/icon/location.svg',
@@ -10,8 +10,12 @@ const purpose = (purposeId: string, title: string, largeDescription: string) => 
   largeDescription,
 });
 
+const answers = firstConsentRecord(customer, today);
+/** One sample answers every query. Without a level, this consent stays out of the tree that the others form. */
+const whatsapp = singleConsent(answers, WHATSAPP).map((consent) => ({ ...consent, characteristic: [] }));
+
 export const samples: Samples = {
-  [`${id.AGREEMENT_CONSENT_SERVICE_ID}Get`]: { Agreement: consentTree(firstConsentRecord(customer, today)), ...ok },
+  [`${id.AGREEMENT_CONSENT_SERVICE_ID}Get`]: { Agreement: [...consentTree(answers), ...whatsapp], ...ok },
   [id.BQTS_CATALOG_PURPOUSE_ID]: {
     response: [
       purpose('1', 'Linea en Roaming', 'Permite comprobar si tu línea está en otro país.'),

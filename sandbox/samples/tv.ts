@@ -1,8 +1,9 @@
 import * as id from '../../src/app/shell/http/resource-paths';
-import { Samples, customer, daysAgo, email, landline, pairs } from '../sample-ground';
+import { Samples, customer, daysAgo, email, landline } from '../sample-ground';
+import { characteristicsOf } from '../world/answers';
 
 const characteristics = (values: Record<string, string | null>) =>
-  pairs(values).map((pair) => ({ ...pair, isInstalledPublicKey: null, publicKey: [] }));
+  characteristicsOf(values).map((pair) => ({ ...pair, isInstalledPublicKey: null, publicKey: [] }));
 
 const staying = { enBaja: 'false', fechaBajaPlanificada: null };
 
@@ -50,7 +51,7 @@ const subscription = (offeringId: string, name: string, categoryId: string, addr
   startDate: subscribed,
   status: 'pendingActive',
   productOffering: { id: offeringId, href: `/productCatalogManagement/v1/productOffering/${offeringId}`, name },
-  characteristic: pairs({ 'category.id': categoryId, 'category.name': 'DAZN', redirection_url: address }),
+  characteristic: characteristicsOf({ 'category.id': categoryId, 'category.name': 'DAZN', redirection_url: address }),
   relatedParty: parties.map((party) => ({ ...party, role: 'customer' })),
   productPrice: [
     {

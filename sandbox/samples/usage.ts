@@ -1,5 +1,6 @@
 import * as id from '../../src/app/shell/http/resource-paths';
-import { CORRECT, Samples, customer, lineOf, ok, timeStamp, today } from '../sample-ground';
+import { Samples, customer, lineOf, ok, timeStamp, today } from '../sample-ground';
+import { success } from '../world/answers';
 import { periodEnd, periodStart } from '../world/billing-cycle';
 import { Line, LineKind } from '../world/customer';
 import { addDays, isoDay } from '../world/dates';
@@ -70,7 +71,7 @@ function countersOf(line: Line) {
     buckets: own.map((counter) => bucket(line, counter)),
     outOfBuckets: [],
   };
-  return { usageReports: [report], error: { code: 0, description: CORRECT } };
+  return { usageReports: [report], error: { code: 0, description: success.message } };
 }
 
 export const samples: Samples = {};

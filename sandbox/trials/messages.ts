@@ -23,7 +23,7 @@ export interface Stage {
   line?: { number: string; profile: string };
 }
 
-export interface Call {
+interface Call {
   method: string;
   url: string;
   headers: Record<string, string>;
@@ -39,5 +39,7 @@ export interface Operations {
   stage(block: string, wishes: Wishes): Stage;
   /** Puts the world back to its start, with the stage's customer signed in. */
   begin(stage: Pick<Stage, 'document' | 'face'>): void;
+  /** As if the customer had given the right one-time code for this operation. */
+  confirm(operation: string): void;
   call(call: Call): Promise<Answer>;
 }

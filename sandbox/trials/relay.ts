@@ -3,12 +3,13 @@ import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { createSandbox } from '../app';
 import { sessionCookie } from '../http';
-import { State } from '../state';
+import { Session, State } from '../state';
 import { Operations } from './messages';
 import { findStage } from './stage';
 
 const state = new State();
 const app = createSandbox(state).use('/assets/*', serveStatic({ root: join(import.meta.dirname, '../../src') }));
+let session: Session | undefined;
 let browser = { cookie: '', 'user-agent': '' };
 
 const operations: Operations = {
@@ -18,11 +19,15 @@ const operations: Operations = {
   },
   begin({ document, face }) {
     state.reset();
-    const customer = document && state.findCustomer(document);
+    const customer = document ? state.findCustomer(document) : undefined;
+    session = customer && state.signIn(customer);
     browser = {
-      cookie: customer ? `${sessionCookie}=${state.signIn(customer).id}` : '',
+      cookie: session ? `${sessionCookie}=${session.id}` : '',
       'user-agent': face === 'phone' ? 'Android' : '',
     };
+  },
+  confirm(operation) {
+    session?.confirmed.add(operation);
   },
   async call({ method, url, headers, body }) {
     const response = await app.request(url, { method, body, headers: { ...headers, ...browser } });

@@ -9,7 +9,7 @@ const FALL = '#027769';
 const BILL_CHANGE = 1100000;
 
 /** The previous bill and the last one. */
-export type BillPair = readonly [Bill, Bill];
+type BillPair = readonly [Bill, Bill];
 type Cents = (bill: Bill) => number;
 
 const sum = (items: { cents: number }[]) => items.reduce((total, { cents }) => total + cents, 0);

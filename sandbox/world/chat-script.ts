@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Customer, LineKind } from './customer';
 
-export interface AssistantReply {
+interface AssistantReply {
   texts: string[];
   /** Keys for the context, such as the one that hands over to an agent. */
   context?: Record<string, unknown>;

@@ -1,7 +1,7 @@
 import { Customer } from './customer';
 import { addMonths, spanishDay } from './dates';
 
-export type ConsentStatus = 'accepted' | 'non accepted' | 'pending';
+type ConsentStatus = 'accepted' | 'non accepted' | 'pending';
 
 declare module './customer' {
   interface Customer {
@@ -67,7 +67,7 @@ const whatsapp: Consent = {
 };
 
 /** What one customer has answered. Days are written as the backend does; "" is never. */
-export interface ConsentRecord {
+interface ConsentRecord {
   completed: string;
   answers: Map<string, { status: ConsentStatus; day: string }>;
 }

@@ -1,3 +1,4 @@
+import { characteristicsOf } from './answers';
 import { Account, Address, Customer, dashedDocument, Line, LineKind } from './customer';
 import { isoDay, isoTime } from './dates';
 import { dwellingOf } from './dwellings';
@@ -233,7 +234,7 @@ export function customerView(customer: Customer, now: Date) {
         productsOf(line, index, (customer.accounts.find(({ id }) => id === line.account) ?? customer).address),
       ),
       billingAccount: customer.accounts.map((account) => billingAccount(account, customer)),
-      customerCharacteristic: Object.entries(customer.characteristics).map(([name, value]) => ({ name, value })),
+      customerCharacteristic: characteristicsOf(customer.characteristics),
       customerBill: [],
       telephoneNumber: customer.phone
         ? [{ id: 'TEL-1', type: phoneType(customer.phone.value), number: customer.phone.value }]

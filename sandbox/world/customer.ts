@@ -1,8 +1,8 @@
-export type DocumentType = 'NIF' | 'NIE' | 'CIF' | 'PASSPORT';
+type DocumentType = 'NIF' | 'NIE' | 'CIF' | 'PASSPORT';
 export type LineKind = 'mobile' | 'landline' | 'broadband' | 'tv' | 'tvBriv';
 
 /** What the usage services tell about a line. */
-export type UsageKind =
+type UsageKind =
   | 'tariff' // data, minutes and a data deposit
   | 'unlimitedData'
   | 'unlimitedVoice'
@@ -96,7 +96,7 @@ export interface Account {
   isPartlyPaid?: boolean;
 }
 
-export interface Contact {
+interface Contact {
   value: string;
   changed: Date;
 }

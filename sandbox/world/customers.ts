@@ -77,10 +77,10 @@ export function customer(
     address: home,
     accounts: [],
     lines: [],
-    segments: [],
     lineSegments: {},
     characteristics: { ESTADO_COBRO: 'AL_CORRIENTE', PROBABILIDAD_EVOLUCION: 'ALTA' },
     ...own,
+    segments: [...(own.segments ?? []), ...(own.phone ? [] : ['sin-telefono'])],
   };
 }
 
@@ -126,7 +126,7 @@ function valuedCustomer(today: Date): Customer {
       line('tvBriv', '910100100', '70010001', years(1), plans.tvBrivona),
     ],
     segments: ['hogar', 'fidelizado'],
-    lineSegments: { '600100101': ['movil-renove'], '910100100': ['fibra-1gb'] },
+    lineSegments: { '600100101': ['movil-renove'] },
   });
 }
 

@@ -11,7 +11,7 @@ export interface Transfer {
   type: 'PUNTUAL' | 'PERIODICA';
 }
 
-export interface Sharing {
+interface Sharing {
   code: number;
   /** The megabytes that it may give away at once. */
   accrued: number;

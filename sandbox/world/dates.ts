@@ -17,6 +17,9 @@ export function spanishDay(date: Date): string {
   return `${two(date.getDate())}/${two(date.getMonth() + 1)}/${date.getFullYear()}`;
 }
 
+/** 05-02-2024 */
+export const dashedDay = (date: Date): string => spanishDay(date).replaceAll('/', '-');
+
 export function addDays(date: Date, days: number): Date {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, date.getHours(), date.getMinutes());
 }

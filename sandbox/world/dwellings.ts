@@ -3,7 +3,7 @@ import { Building } from './streets';
 /** The codes of a dwelling within its building, in their order and widths in a GESCAL code. */
 const widths = { bis: 1, bloque: 3, puerta: 2, letra: 1, escalera: 2, planta: 3, mano1: 4, mano2: 4 };
 
-export type DwellingCodes = Partial<Record<keyof typeof widths | 'aclarador' | 'huella', string>>;
+type DwellingCodes = Partial<Record<keyof typeof widths | 'aclarador' | 'huella', string>>;
 
 const doorTypes: Record<string, string> = { DCHA: 'Derecha', IZDA: 'Izquierda', LOCL: 'Local' };
 

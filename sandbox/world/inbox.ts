@@ -1,7 +1,7 @@
 import { Customer } from './customer';
 import { addDays } from './dates';
 
-export interface InboxMessage {
+interface InboxMessage {
   idMessage: string;
   idShipment: string;
   date: string;

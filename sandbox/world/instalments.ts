@@ -1,6 +1,7 @@
+import { characteristicsOf } from './answers';
 import { Customer, Instalment, Line } from './customer';
 import { addMonths, isoDay } from './dates';
-import { characteristicsOf, packLines } from './inventory';
+import { packLines } from './inventory';
 
 /** The customer view writes "S_" before it. */
 export const saleIdOf = ({ imei }: Instalment): string => `9${imei.slice(-7)}`;

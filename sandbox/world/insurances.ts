@@ -1,5 +1,6 @@
+import { characteristicsOf } from './answers';
 import { Instalment, Line } from './customer';
-import { addDays, addMonths, spanishDay } from './dates';
+import { addDays, addMonths, dashedDay, spanishDay } from './dates';
 
 declare module './customer' {
   interface Instalment {
@@ -18,15 +19,12 @@ export const insurances = {
   '9': { name: 'Seguro Móvil', key: 'Movil', fee: 3, repair: 20, replacement: 60 },
 };
 
-export type InsuranceCode = keyof typeof insurances;
+type InsuranceCode = keyof typeof insurances;
 
 export const codesFor = ({ kind }: Line): InsuranceCode[] => (kind === 'mobile' ? ['15', '10'] : ['22']);
 
 /** The full cover wants to see a device that has been in use for half a year. */
 const needsCheck = (code: InsuranceCode, { paid }: Instalment) => code === '10' && paid >= 6;
-
-const pairs = (values: Record<string, string>) => Object.entries(values).map(([name, value]) => ({ name, value }));
-const dashedDay = (date: Date) => spanishDay(date).replaceAll('/', '-');
 
 function offerItem(code: InsuranceCode, sale: Instalment) {
   const { fee, repair, replacement } = insurances[code];
@@ -39,7 +37,7 @@ function offerItem(code: InsuranceCode, sale: Instalment) {
   return {
     id: code,
     state: needsCheck(code, sale) ? 'SI' : 'NO',
-    product: { productCharacteristic: pairs(characteristics) },
+    product: { productCharacteristic: characteristicsOf(characteristics) },
   };
 }
 
@@ -77,7 +75,7 @@ function insuredItem(sale: Instalment, now: Date) {
   return {
     id: sale.imei,
     state: needsCheck(code, sale) && now < addDays(since, 7) ? 'PENDIENTE' : 'ACEPTADO',
-    product: { id: code, productCharacteristic: pairs(characteristics) },
+    product: { id: code, productCharacteristic: characteristicsOf(characteristics) },
     orderItemPrice: { orderItemPriceAlteration: [firstMonthFree] },
   };
 }

@@ -1,9 +1,6 @@
+import { characteristicsOf } from './answers';
 import { Customer, Line } from './customer';
 import { isoTime } from './dates';
-
-/** Characteristics as the inventory lists them. */
-export const characteristicsOf = (values: Record<string, string>) =>
-  Object.entries(values).map(([name, value]) => ({ name, value }));
 
 /** The ids of a line's components: its plan, then its extras. */
 export const componentIdsOf = ({ plan, extras }: Line) => [`C_${plan.id}`, ...extras.map(({ offering }) => offering)];

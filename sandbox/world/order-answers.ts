@@ -15,7 +15,8 @@ const deviceItem = (order: Order, device: Device) => ({
   id: device.id,
   state: device.state,
   type: device.hasComplaint ? 'Reclamacion' : '',
-  wzqExternalId: device.state ? device.trackingNumber : '',
+  // Nothing to track before the shipment begins, or once it is cancelled.
+  wzqExternalId: device.state && device.state !== 'EQCANC' ? device.trackingNumber : '',
   appointment: `${spanishDay(device.expected)} ${isoTime(device.expected).slice(11)}`,
   expectedCompletionDate: orderTime(device.expected),
   product: { id: `EQ${order.id}${device.id}`, name: device.name, href: device.kind, wzqProductType: 'COMPONENTE' },

@@ -1,16 +1,17 @@
+import { characteristicsOf } from './answers';
 import { CatalogueProduct, crmIdOf, findProduct, TvKind } from './catalogue';
 import { Customer, Line } from './customer';
 import { addMonths, spanishDay } from './dates';
-import { characteristicsOf, componentIdsOf, mayContractTv } from './inventory';
+import { componentIdsOf, mayContractTv } from './inventory';
 
-export interface ChannelState {
+interface ChannelState {
   isJoining?: boolean;
   isLeaving?: boolean;
   /** Without one it has the promotion of the catalogue, if the line pays that price. */
   discount?: { price: number; until?: Date; code?: string };
 }
 
-export interface Subscription {
+interface Subscription {
   offering: { id: string; name: string };
   status: 'pendingActive' | 'active';
   since: Date;

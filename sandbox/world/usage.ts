@@ -28,7 +28,7 @@ interface Message extends UsageRecord {
   usageDescription: string;
 }
 
-export interface DetailedUsage {
+interface DetailedUsage {
   voice: Call[];
   data: Traffic[];
   sms: Message[];
@@ -40,7 +40,7 @@ const contacts = ['600111222', '612345678', '914445566', '699887766', '931112233
 /** One line's calls, messages and data of one day; always the same for the same line and day. */
 function dailyUsage(line: Line, day: Date): DetailedUsage {
   const random = seededRandom(`${line.number} ${isoDay(day)}`);
-  const pick = <T>(values: T[]): T => values[Math.floor(random() * values.length)] as T;
+  const pick = <T>(values: T[]): T => values[Math.floor(random() * values.length)];
   const at = () =>
     isoTime(new Date(day.getFullYear(), day.getMonth(), day.getDate(), 7 + random() * 16, random() * 60));
   const calls = callsPerDay[line.usage] ?? 4;

@@ -7,6 +7,7 @@ import { SHARING } from './cms/navigation/sharing';
 import { LINK_TOKENS } from './cms/navigation/link-navigation.provider';
 import { pageAnimation } from './cms/page/page-animation';
 import { PAGE_VIEWS } from './cms/page/page-views';
+import { LINE_FIGURES } from './customer/dashboard/line-figures';
 import { NOTIFICATION_INBOX } from './customer/line-selector/unread-messages';
 import { RATE_APP_PROMPT } from './customer/side-menu/rate-app';
 import { GoogleAnalyticsProvider } from './device/analytics/google-analytics.provider';
@@ -68,6 +69,9 @@ export const appConfig: ApplicationConfig = {
     ),
     provideLate(SESSION_PUSH, notifications),
     provideLate(NOTIFICATION_INBOX, notifications),
+    provideLate(LINE_FIGURES, () =>
+      import('./features/usage/usage-report/usage-report.provider').then((m) => m.UsageReportProvider),
+    ),
     provideLate(PAGE_VIEWS, () =>
       import('./features/app-care/reports/page-views.provider').then((m) => m.PageViewsProvider),
     ),

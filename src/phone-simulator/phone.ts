@@ -22,7 +22,7 @@ export interface PhoneCall {
   args: unknown[];
 }
 
-export interface PushMessage {
+interface PushMessage {
   title?: string;
   text?: string;
   /** The page that the message is about, such as "?page=myInvoices&msisdn=600100101&notificationId=17". */

@@ -39,7 +39,9 @@ const extras = (kind: TvKind, packs: Pack[]) =>
 
 const freeMonth = { promotion: { name: 'El primer mes, gratis', price: 0, months: 1 }, code: 'PRUEBA1M' };
 const included = { promotion: { name: 'Gratis para siempre', price: 0 } };
-const threeMonthsAt = (price: number) => ({ promotion: { name: `3 meses a ${price} €/mes`, price, months: 3 } });
+const threeMonthsAt = (price: number) => ({
+  promotion: { name: `3 meses a ${price},00\u00a0€/mes`, price, months: 3 },
+});
 
 const brandTv = [
   listed(plans.tvBrivona.id, plans.tvBrivona.name, 'tv', 'Series, cine y lo esencial, en 40 canales.'),

@@ -13,6 +13,7 @@ import { BackNavigationProvider } from './back-navigation.provider';
 interface Screen {
   pageId?: string;
   alert?: boolean;
+  dialog?: boolean;
   modals?: number;
   pagesBeneath?: boolean;
   notice?: boolean;
@@ -23,6 +24,7 @@ describe("the phone's back button", () => {
   it.each<[screen: Screen, closes: string[]]>([
     [{ pageId: CmsPageId.AUTOLOGIN, alert: true, modals: 1 }, []],
     [{ alert: true, modals: 1 }, ['alert']],
+    [{ dialog: true, modals: 1, pagesBeneath: true }, ['dialog']],
     [{ modals: 2, pagesBeneath: true }, ['modal']],
     [{ pagesBeneath: true }, ['menu', 'page']],
     [{ modals: 1, pagesBeneath: true, isChanging: true }, []],
@@ -32,6 +34,9 @@ describe("the phone's back button", () => {
     const { pageId = 'myLine', alert = false, modals = 0, pagesBeneath, notice, isChanging } = screen;
     const closed: string[] = [];
     const close = (what: string) => () => void closed.push(what);
+    const app = document.body.appendChild(document.createElement('ion-app'));
+    onTestFinished(() => app.remove());
+    app.append(Object.assign(document.createElement('dialog'), { open: !!screen.dialog, close: close('dialog') }));
     const provide = (token: unknown, useValue: object) => ({ provide: token, useValue });
     TestBed.configureTestingModule({
       providers: [

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
@@ -21,6 +21,7 @@ import { SessionState } from '@app/shell/session/session-state';
 /** The phone's back button and the browser's: each press closes the one thing on top. */
 @Injectable({ providedIn: 'root' })
 export class BackNavigationProvider {
+  private readonly document = inject(DOCUMENT);
   private readonly navigation = inject(NavigationProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
@@ -41,6 +42,8 @@ export class BackNavigationProvider {
   async onAndroidBackButtonPressed(stack: PageStack): Promise<void> {
     if (this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN) return;
     if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast() || this.changes.any) return;
+    const dialog = this.document.querySelector<HTMLDialogElement>('ion-app dialog[open]');
+    if (dialog) return dialog.close();
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
     await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))

@@ -5,7 +5,7 @@ export const ROUTER_ADMIN_PASSWORD = 'Router2025';
 export const ROUTER_QR_TEXT = `WIFI:T:WPA;S:Brivona3F7A;P:${ROUTER_ADMIN_PASSWORD};;`;
 
 /** One network, whichever band sends it and from wherever it is managed. */
-export interface RouterNetwork {
+interface RouterNetwork {
   /** Its number in the backend's readings. */
   index: number;
   /** Its name for the plugin. */
@@ -17,7 +17,7 @@ export interface RouterNetwork {
   slots: number[];
 }
 
-export interface RouterDevice {
+interface RouterDevice {
   mac: string;
   name: string;
   link: 'Wifi' | 'Ethernet';

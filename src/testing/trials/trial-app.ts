@@ -10,7 +10,8 @@ import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.prov
 import { PageExit } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { LineChooserProvider } from '@app/customer/active-line/line-chooser.provider';
-import { SECOND_FACTOR } from '@app/shell/change/second-factor';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
+import { ProtectedOperation, SECOND_FACTOR, SecondFactor } from '@app/shell/change/second-factor';
 import { AlertContent, Question } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { AppTexts } from '@app/shell/overlays/app-texts';
@@ -27,6 +28,7 @@ import { providePublishedPlugins, usePhone } from '../phone';
 import { FakePage, blockProviders } from '../render-block';
 import { askSandbox } from './sandbox-process';
 import { TrialBackend } from './trial-backend';
+import { TrialCards } from './trial-cards';
 
 /** Longer than any request with its retries, and than the patience of any block. */
 const A_LONG_TIME = 200_000;
@@ -43,6 +45,7 @@ async function loadAppConfig() {
 export class TrialApp {
   readonly page = new FakePage();
   readonly backend = new TrialBackend();
+  readonly cards = new TrialCards();
   readonly errors: unknown[] = [];
   /** What alerts and toasts told the customer. */
   readonly notices: string[] = [];
@@ -50,6 +53,10 @@ export class TrialApp {
   readonly asides: string[] = [];
   /** How many full-screen spinners are up. */
   spinners = 0;
+  /** Whether an alert has told of a failure. */
+  hasAlarmed = false;
+  /** Whether anything took the road of changes, and whether it sent one. */
+  road: 'none' | 'idle' | 'used' = 'none';
 
   constructor(private readonly stage: Stage) {}
 
@@ -106,7 +113,9 @@ export class TrialApp {
     setEnvironment({ env: { browserMode: false } });
     // The framework remembers on the window which platform it has found.
     Reflect.deleteProperty(window, 'Ionic');
-    return [providePublishedPlugins(usePhone())];
+    const phone = usePhone();
+    window.brivonaNative = this.backend.before(phone);
+    return [providePublishedPlugins(phone)];
   }
 
   private standIns(): Provider[] {
@@ -121,11 +130,28 @@ export class TrialApp {
       { provide: LoadingController, useValue: { create: async () => spinner() } },
       { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: this.page.followLink } },
       { provide: PageExit, useValue: { remove: this.page.leave } },
-      { provide: SECOND_FACTOR, useValue: async () => ({ confirm: async () => false }) },
+      { provide: SECOND_FACTOR, useFactory: () => this.watchRoad() },
       { provide: SESSION_PUSH, useValue: null },
       { provide: OtherWindows, useValue: { tell: () => undefined } },
       { provide: NetworkLoss, useValue: { watch: () => undefined, stopWatching: () => undefined } },
     ];
+  }
+
+  private async giveCode({ operation }: ProtectedOperation): Promise<boolean> {
+    const given = askSandbox('confirm', operation);
+    this.backend.underWay.add(given);
+    await given.finally(() => this.backend.underWay.delete(given));
+    return true;
+  }
+
+  /** Only `injectChange` asks for the second factor, so whatever does has taken the road. */
+  private watchRoad(): () => Promise<SecondFactor> {
+    this.road = 'idle';
+    TestBed.inject(ChangesUnderWay).during = (outcome) => {
+      this.road = 'used';
+      return outcome;
+    };
+    return async () => ({ confirm: (asked) => this.giveCode(asked) });
   }
 
   /** Notices close at once, and the customer says yes to every question. */
@@ -133,15 +159,19 @@ export class TrialApp {
     const nothing = async () => undefined;
     Object.assign(TestBed.inject(AlertProvider), {
       ask: async ({ title = '', message = '' }: Question) => !!this.asides.push(`${title} ${message}`),
-      presentAlert: ({ title = '', message = '' }: AlertContent) => {
+      presentAlert: ({ title = '', message = '', cssClass = '' }: AlertContent) => {
+        this.hasAlarmed ||= cssClass.includes('error');
         this.notices.push(`${title} ${message}`);
         return { dismissed: Promise.resolve(), present: nothing, dismiss: nothing };
       },
     });
     Object.assign(TestBed.inject(ToastProvider), { presentToast: async (text: string) => this.notices.push(text) });
+    const { createAndPresentModalWithOptions, closeModalById, closeModalAround } = this.cards;
     Object.assign(TestBed.inject(ModalProvider), {
       createAndPresentModal: nothing,
-      createAndPresentModalWithOptions: nothing,
+      createAndPresentModalWithOptions,
+      closeModalById,
+      closeModalAround,
     });
   }
 }

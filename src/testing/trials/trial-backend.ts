@@ -1,6 +1,7 @@
 import { HttpBackend, HttpErrorResponse, HttpEvent, HttpRequest, HttpResponse } from '@angular/common/http';
 import { environment } from '@env';
 import { NEVER, Observable, defer } from 'rxjs';
+import { NativeBridgeHost } from '@app/shell/native/native-bridge';
 import type { Answer } from '../../../sandbox/trials/messages';
 import { MARKUP, plantMarkup } from './planted-markup';
 import { askSandbox } from './sandbox-process';
@@ -54,6 +55,12 @@ function responseTo({ url, responseType }: HttpRequest<unknown>, { status, body 
   return new HttpResponse({ url, status, body: content });
 }
 
+const ROUTER_PLUGIN = 'MiNodrevoPlugin';
+const routerAnswers: Partial<Record<Fault['day'], string>> = {
+  'answers nonsense': '?',
+  'answers hollow records': JSON.stringify({ code: 200, data: '[null, {}]' }),
+};
+
 /** Passes the app's requests to the sandbox, but for the one that has its bad day. */
 export class TrialBackend implements HttpBackend {
   /** What was sent since `watch`. */
@@ -72,11 +79,8 @@ export class TrialBackend implements HttpBackend {
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      const name = nameOf(request);
-      if (!request.url.startsWith('assets/')) this.requests.push(name);
-      const day = name === this.fault?.request ? this.fault.day : undefined;
+      const day = request.url.startsWith('assets/') ? undefined : this.note(nameOf(request));
       if (day === 'hangs') return NEVER;
-      if (day === 'meets a second tap') queueMicrotask(() => this.tapAgain?.());
       const ownAnswer = day && ownAnswers[day];
       const answer = ownAnswer ? Promise.resolve(ownAnswer) : this.send(request);
       const spoiler = day && spoilers[day];
@@ -85,6 +89,28 @@ export class TrialBackend implements HttpBackend {
         return responseTo(request, { status, body: spoiler ? spoil(body, spoiler) : body });
       });
     });
+  }
+
+  /** The router at home is asked through the phone, and has its bad days too. Its refusals come as failures. */
+  before(phone: NativeBridgeHost): NativeBridgeHost {
+    return {
+      exec: (success, failure, service, action, args) => {
+        const method = action.startsWith('get') ? 'GET' : 'POST';
+        const day = service === ROUTER_PLUGIN ? this.note(`${method} router/${action}`) : undefined;
+        if (day === 'hangs') return;
+        if (day && ownAnswers[day]) return failure(JSON.stringify({ code: 500 }));
+        const spoilt = day && routerAnswers[day];
+        phone.exec((answer) => success(spoilt ?? answer), failure, service, action, args);
+      },
+    };
+  }
+
+  /** Tells what day the request has, if it isn't a good one. */
+  private note(request: string): Fault['day'] | undefined {
+    this.requests.push(request);
+    const day = request === this.fault?.request ? this.fault.day : undefined;
+    if (day === 'meets a second tap') queueMicrotask(() => this.tapAgain?.());
+    return day;
   }
 
   private send(request: HttpRequest<unknown>): Promise<Answer> {

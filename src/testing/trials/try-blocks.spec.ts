@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, InjectionToken, inject, signal } from '@angular/core';
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
+import { injectChange } from '@app/shell/change/change';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { BUCKET_BALANCE_API } from '@app/shell/http/resource-paths';
@@ -13,6 +14,7 @@ type Flaw =
   | 'never works'
   | 'sends twice'
   | 'thanks for a refusal'
+  | 'thanks for a failure'
   | 'shows markup';
 const FLAW = new InjectionToken<Flaw>('flaw');
 
@@ -69,10 +71,17 @@ class FlawedFormComponent {
     if (this.isSending && this.flaw !== 'sends twice') return;
     this.isSending = true;
     const answer = await this.interactions.postDataInteractionFomento('all', '12345678Z').catch(() => undefined);
-    const isDone = answer && (!answer.isRefused || this.flaw === 'thanks for a refusal');
+    const isDone = answer
+      ? !answer.isRefused || this.flaw === 'thanks for a refusal'
+      : this.flaw === 'thanks for a failure';
     const number = this.flaw === 'shows markup' ? answer?.createdId : '';
     this.result.set(isDone ? `Muchas gracias ${number}` : 'No ha sido posible');
   }
+}
+
+@Component({ selector: 'untapped-form', template: '<p>Tu pedido</p>', changeDetection: ChangeDetectionStrategy.OnPush })
+class UntappedFormComponent {
+  readonly change = injectChange();
 }
 
 describe('the trials of a block', () => {
@@ -94,10 +103,15 @@ describe('the trials of a block', () => {
     ['none', /^$/],
     ['sends twice', /second tap, it sends it again/],
     ['thanks for a refusal', /refused inside a 200, it takes it for done/],
+    ['thanks for a failure', /hangs, it says nothing of it/],
     ['shows markup', /lets the backend's markup in/],
   ])('find the flaw of a control that sends: %s', { timeout: 60_000 }, async (flaw, expected) => {
     const providers = [{ provide: FLAW, useValue: flaw }];
     const faults = await faultsOf('extraAmount', FlawedFormComponent, { providers, taps: ['Enviar'] });
     expect(faults.join('\n')).toMatch(expected);
+  });
+
+  it('ask for the taps of a change that none has sent', { timeout: 60_000 }, async () => {
+    expect(await faultsOf('extraAmount', UntappedFormComponent)).toEqual([expect.stringContaining('no tap does')]);
   });
 });

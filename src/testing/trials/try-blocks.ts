@@ -9,7 +9,17 @@ import { readText } from '../render-block';
 import { askSandbox } from './sandbox-process';
 import { TrialApp } from './trial-app';
 import { Fault, badDays } from './trial-backend';
-import { Outcome, judgeBadDay, judgeGoodDay, judgeMarkup, judgeRefusal, judgeSecondTap, textsIn } from './verdict';
+import { Step, fillFields, findButton } from './trial-steps';
+import {
+  Outcome,
+  judgeBadDay,
+  judgeLostWrite,
+  judgeGoodDay,
+  judgeMarkup,
+  judgeRefusal,
+  judgeSecondTap,
+  textsIn,
+} from './verdict';
 
 /** What a block needs besides its module, a customer and a line. Most need nothing. */
 export interface Trial extends Wishes {
@@ -18,7 +28,9 @@ export interface Trial extends Wishes {
   /** The same for anything else that comes before, such as beginning a flow. */
   before?: () => unknown;
   /** Buttons to tap and fields to fill, by their words, so that the requests behind them are tried too. */
-  taps?: (string | Record<string, string>)[];
+  taps?: Step[];
+  /** It can send a change, but another of its trials does that, or its own spec. */
+  sendsElsewhere?: true;
   /** By design it tells nothing of a failure: of any request, or of those whose address holds one of these texts. */
   silent?: true | string[];
   /** It draws nothing on a good day either: it only starts something, or waits for an event. */
@@ -31,25 +43,22 @@ export interface Trial extends Wishes {
 const clocks = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] as const;
 const TIME_FOR_ALL_RUNS = 120_000;
 
-function findButton(element: HTMLElement, words: string): HTMLElement | undefined {
-  const buttons = [...element.querySelectorAll<HTMLElement>('button, a, label, [role=button], [role=switch]')];
-  return buttons.find((button) => `${button.getAttribute('aria-label')} ${readText(button)}`.includes(words));
-}
-
-function fillFields(element: HTMLElement, texts: Record<string, string>): void {
-  for (const [words, text] of Object.entries(texts)) {
-    const label = [...element.querySelectorAll('label')].find((one) => readText(one).includes(words));
-    const field = label?.control as HTMLInputElement | undefined;
-    if (!field) continue;
-    field.value = text;
-    field.dispatchEvent(new Event('input', { bubbles: true }));
-  }
-}
-
 /** What goes wrong in one run. */
 interface Trouble {
   fault?: Fault;
   markup?: { isIn: (text: string) => boolean; fromSignIn: boolean };
+}
+
+function take(step: Step, screen: HTMLElement, { backend }: TrialApp, isGoodDay: boolean): unknown {
+  if (typeof step === 'function') return step(screen);
+  if (typeof step !== 'string') return fillFields(screen, step);
+  const button = findButton(screen, step);
+  if (!button && isGoodDay) throw new Error(`no button "${step}" in "${readText(screen)}"`);
+  backend.tapAgain = () => {
+    backend.tapAgain = undefined;
+    button?.click();
+  };
+  return button?.click();
 }
 
 /** One life of the block in a new app, from the sign-in until nothing more happens. */
@@ -61,6 +70,7 @@ async function run(
 ): Promise<Outcome> {
   vi.useFakeTimers({ toFake: [...clocks] });
   const app = new TrialApp(stage);
+  const screen = document.body.appendChild(document.createElement('div'));
   const onRejection = (error: unknown) => app.errors.push(error);
   process.on('unhandledRejection', onRejection);
   try {
@@ -74,40 +84,33 @@ async function run(
     app.backend.watch(fault);
     app.backend.carriesMarkup = markup?.isIn;
     const fixture = TestBed.createComponent(block);
-    const element = fixture.nativeElement as HTMLElement;
+    screen.append(app.cards.element, fixture.nativeElement as HTMLElement);
     fixture.detectChanges();
     app.page.enter();
     await app.passTime();
+    const readAtEntry = app.backend.requests.length;
     const drawn: string[] = [];
-    for (const words of trial.taps ?? []) {
-      drawn.push(element.innerHTML);
-      if (typeof words !== 'string') {
-        fillFields(element, words);
-        await app.passTime();
-        continue;
-      }
-      const button = findButton(element, words);
-      if (!button && !fault && !markup) throw new Error(`no button "${words}" in "${readText(element)}"`);
-      app.backend.tapAgain = () => {
-        app.backend.tapAgain = undefined;
-        button?.click();
-      };
-      button?.click();
+    for (const step of trial.taps ?? []) {
+      drawn.push(screen.innerHTML);
+      await take(step, screen, app, !fault && !markup);
       await app.passTime();
     }
     return {
       requests: [...app.backend.requests],
-      texts: [...textsIn(element), ...app.notices],
-      html: [...drawn, element.innerHTML, ...app.notices, ...app.asides],
+      tapped: app.backend.requests.slice(readAtEntry),
+      leavesChangeUntried: app.road === 'idle',
+      texts: [...textsIn(screen), ...app.notices],
+      html: [...drawn, screen.innerHTML, ...app.notices, ...app.asides],
       moves: app.page.followLink.mock.calls.length + app.page.leave.mock.calls.length,
-      hasPicture: !!element.querySelector('img, iframe, canvas'),
-      isWaiting: app.spinners > 0 || !!element.querySelector('.spinner, ion-spinner:not(ion-infinite-scroll *)'),
-      showsFailure: !!element.querySelector('app-step-lost, app-block-frame > .failed'),
+      hasPicture: !!screen.querySelector('img, iframe, canvas'),
+      isWaiting: app.spinners > 0 || !!screen.querySelector('.spinner, ion-spinner:not(ion-infinite-scroll *)'),
+      showsFailure: app.hasAlarmed || !!screen.querySelector('app-step-lost, app-block-frame > .failed'),
       errors: app.errors,
     };
   } finally {
     process.off('unhandledRejection', onRejection);
     TestBed.resetTestingModule();
+    screen.remove();
     vi.clearAllTimers();
     localStorage.clear();
     sessionStorage.clear();
@@ -134,7 +137,7 @@ async function faultsWithMarkup(runWith: Runner, good: Outcome): Promise<string[
 }
 
 async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, trial: Trial): Promise<string[]> {
-  const { silent = [], unseen, taps } = trial;
+  const { silent = [], unseen } = trial;
   const maySayNothing = silent === true || !!unseen || silent.some((part) => request.includes(part));
   const faults: string[] = [];
   const tryDay = async (day: Fault['day'], judge: (outcome: Outcome) => string[]) => {
@@ -142,16 +145,25 @@ async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, 
     faults.push(...judge(outcome).map((fault) => `when ${request} ${day}, it ${fault}`));
     return outcome;
   };
+  const isWrite = !request.startsWith('GET');
+  const isTapped = good.tapped.includes(request);
   const outcomes: Outcome[] = [];
   for (const day of badDays) {
     // Records without fields may be shown as such, as long as nothing breaks.
     const mayBeQuiet = maySayNothing || day === 'answers hollow records';
-    outcomes.push(await tryDay(day, (outcome) => judgeBadDay(outcome, good, mayBeQuiet)));
+    const isLost = isWrite && isTapped && (day === 'fails' || day === 'hangs');
+    outcomes.push(
+      await tryDay(day, (outcome) =>
+        isLost ? judgeLostWrite(outcome, good, request, maySayNothing) : judgeBadDay(outcome, good, mayBeQuiet),
+      ),
+    );
   }
-  if (request.startsWith('GET')) return faults;
+  // What is read after a write has the write's notice above it.
+  const isExposed = isWrite || good.tapped.every((each) => each.startsWith('GET'));
+  if (isTapped && isExposed) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));
+  if (!isWrite) return faults;
   const failed = outcomes[badDays.indexOf('fails')];
   await tryDay('is refused inside a 200', (outcome) => judgeRefusal(outcome, good, failed));
-  if (taps) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));
   return faults;
 }
 
@@ -161,7 +173,9 @@ export async function faultsOf(name: string, block: Type<unknown>, trial: Trial 
   const stage = await askSandbox('stage', name, { page, customer, line, profile, face });
   const good = await run(block, stage, trial);
   const where = `on ${stage.pageId} (${stage.face}, ${stage.document ?? 'signed out'}, ${stage.line?.number ?? 'no line'})`;
-  const faults = judgeGoodDay(good, !!unseen).map((fault) => `${where}, it ${fault}`);
+  const untried =
+    good.leavesChangeUntried && !trial.sendsElsewhere ? ['can send a change, and no tap does (`taps`?)'] : [];
+  const faults = [...judgeGoodDay(good, !!unseen), ...untried].map((fault) => `${where}, it ${fault}`);
   if (faults.length) return faults;
   const runWith: Runner = (trouble) => run(block, stage, trial, trouble);
   for (const request of new Set(good.requests)) faults.push(...(await faultsOfRequest(runWith, good, request, trial)));

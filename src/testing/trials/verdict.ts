@@ -3,6 +3,10 @@ import { findPlanted } from './planted-markup';
 /** How one run of a block ended. */
 export interface Outcome {
   requests: string[];
+  /** Those of them that followed a tap. */
+  tapped: string[];
+  /** It has a control that sends a change, and none was sent. */
+  leavesChangeUntried: boolean;
   /** What the customer reads, in the block and in alerts, piece by piece. */
   texts: string[];
   /** The same as HTML, with the questions. */
@@ -53,12 +57,23 @@ export function judgeGoodDay(outcome: Outcome, mayBeUnseen: boolean): string[] {
   ];
 }
 
+const tellsMore = ({ texts }: Outcome, good: Outcome) =>
+  texts.some((text) => sentence.test(text) && !good.texts.includes(text));
+
 /** Either the customer misses nothing, or reads something that they don't read on a good day. */
 export function judgeBadDay(outcome: Outcome, good: Outcome, maySayNothing: boolean): string[] {
   const missesNothing = good.texts.every((text) => outcome.texts.includes(text));
-  const isTold = outcome.texts.some((text) => sentence.test(text) && !good.texts.includes(text));
-  const isSilent = !missesNothing && !isTold && !maySayNothing;
+  const isSilent = !missesNothing && !tellsMore(outcome, good) && !maySayNothing;
   return [...judgeAnyDay(outcome), ...(isSilent ? [`says nothing of it (\`silent\`?): ${quoted(outcome)}`] : [])];
+}
+
+/** A write that fails or times out is told of, and isn't sent again. */
+export function judgeLostWrite(outcome: Outcome, good: Outcome, request: string, maySayNothing: boolean): string[] {
+  const isSilent = !tellsMore(outcome, good) && !maySayNothing;
+  return [
+    ...judgeSecondTap(outcome, good, request),
+    ...(isSilent ? [`says nothing of it (\`silent\`?): ${quoted(outcome)}`] : []),
+  ];
 }
 
 /** Whatever a failure withholds from the customer, a refusal withholds too: the thanks, the result, the next page. */

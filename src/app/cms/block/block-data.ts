@@ -1,10 +1,10 @@
-import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
+import { ApplicationRef, DestroyRef, Signal, computed, inject, signal } from '@angular/core';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { within } from '@app/shell/within';
 import { onPageEntered } from './block';
 
-export type BlockState = 'loading' | 'ready' | 'empty' | 'error';
+type BlockState = 'loading' | 'ready' | 'empty' | 'error';
 
 export interface BlockData<T> {
   readonly value: Signal<T | undefined>;
@@ -71,10 +71,22 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.refreshDashboardBaja, () => {
     if (isWaiting) void reload();
   });
-  void reload();
+  // Blocks are created just before a picture is painted. An answer that was at hand would miss that one, and what
+  // stands below the block would jump with the next.
+  const app = inject(ApplicationRef);
+  void reload().then(() => latest === 1 && app.tick());
   if (options.onEntry)
     onPageEntered(() => {
       if (!isWaiting) void reload();
     });
   return { value, state, reload, restart };
+}
+
+/** The data about a line, a parameter or a flow's record. None where that is missing: the block is then a lost step. */
+export function blockDataAbout<Subject, T>(
+  subject: Subject | undefined,
+  load: (subject: Subject) => Promise<T>,
+  options?: BlockDataOptions<T>,
+): RestartableData<T> | undefined {
+  return subject === undefined ? undefined : blockData(() => load(subject), options);
 }

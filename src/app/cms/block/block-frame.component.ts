@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { CmsImageModel } from '../models/cms-image.model';
 import { ModuleBodyHtmlComponent } from '../modules/module-body-html/module-body-html.component';
@@ -40,12 +48,13 @@ import { BlockData } from './block-data';
           <module-image [src]="emptyPicture()?.url" [alternativeText]="emptyPicture()?.alternativeText ?? ''" />
         </div>
       }
-      @default {
-        <ng-content />
-      }
+    }
+    @if (data().state() === 'ready' || isKeepingRoom()) {
+      <ng-content />
     }
   `,
   styleUrl: './block-frame.component.css',
+  host: { '[class.keeping-room]': 'isKeepingRoom()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BlockFrameComponent {
@@ -58,6 +67,9 @@ export class BlockFrameComponent {
   readonly errorPicture = input<CmsImageModel>();
   readonly emptyText = input('');
   readonly emptyPicture = input<CmsImageModel>();
+  /** The content can be laid out before the data is there: it lies unseen beneath the wait, and gives it its height. */
+  readonly keepsRoom = input(false, { transform: booleanAttribute });
+  protected readonly isKeepingRoom = computed(() => this.keepsRoom() && this.data().state() === 'loading');
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** The button vanishes, and the focus with it. */

@@ -40,6 +40,8 @@ import { injectOpenLink } from '../navigation/open-link';
   styles: `
     :host {
       display: block;
+      font-size: var(--text-s);
+      line-height: 1.375rem;
     }
 
     a {

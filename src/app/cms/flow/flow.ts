@@ -42,7 +42,7 @@ export class Flows {
   }
 }
 
-export interface FlowStep<R> {
+interface FlowStep<R> {
   /** Nothing on a step that was not reached through the flow: it then shows `app-step-lost` and no button. */
   readonly record: Signal<R | undefined>;
   /** This page is the first step. The record ends when the customer leaves it backwards. */

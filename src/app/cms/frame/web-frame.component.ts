@@ -104,6 +104,8 @@ export class WebFrameComponent implements OnInit {
   private takeBackSteps(): void {
     if (!this.takesBackSteps && !environment.env.browserMode) history.pushState(history.state, '');
     this.takesBackSteps = true;
+    // By this mark the back button tells our page from one whose frame takes no steps.
+    this.host.toggleAttribute('data-steps-back', true);
     NavigationProvider.iframeCustomNavigationActive = true;
   }
 

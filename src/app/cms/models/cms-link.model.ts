@@ -48,6 +48,11 @@ export class CmsLinkModel extends CmsBaseModel {
     const eventAnalytic = new CmsEventAnalyticModel().deserializeCmsData(source.eventAnalytic);
     return Object.assign(this, source, { cid, moduleType, eventAnalytic });
   }
+
+  /** A copy that reads or leads otherwise. */
+  with(changes?: Partial<Pick<CmsLinkModel, 'title' | 'subtitle' | 'url' | 'urlCmsImage'>>): CmsLinkModel {
+    return Object.assign(new CmsLinkModel().copyLink(this), changes);
+  }
 }
 
 /** The links of a module in the editor's order. */

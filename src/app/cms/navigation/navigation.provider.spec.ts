@@ -176,14 +176,14 @@ describe('NavigationProvider', () => {
     ['leaves the page', {}, 1, 0, [AppEvents.pageBack]],
     [
       'lets a frame go back first',
-      { pages: ['', '<iframe></iframe>'], frameSteps: true },
+      { pages: ['', '<web-frame data-steps-back />'], frameSteps: true },
       0,
       0,
       [AppEvents.onBackButtonPressedInPageWithIframe, AppEvents.pageBack],
     ],
     [
       'ignores a frame beneath the page',
-      { pages: ['<iframe></iframe>', ''], frameSteps: true },
+      { pages: ['<web-frame data-steps-back />', '<iframe></iframe>'], frameSteps: true },
       1,
       0,
       [AppEvents.pageBack],

@@ -14,6 +14,7 @@ import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stac
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
@@ -46,6 +47,7 @@ export class NavigationProvider {
   private readonly loading = inject(LoadingProvider);
   private readonly modals = inject(ModalProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly popovers = inject(PopoverProvider);
   private readonly menu = inject(MenuController);
   private readonly toasts = inject(ToastProvider);
   private readonly config = inject(GlobalAppConfigProvider);
@@ -138,6 +140,7 @@ export class NavigationProvider {
   /** A page to which a link or a message leads would open beneath what covers the page before it. */
   uncoverPages(): void {
     this.alerts.dismissCurrentAlertOverlay();
+    this.popovers.closeLast();
     this.modals.closeAllModals();
     void closeMenu(this.menu);
   }
@@ -171,7 +174,7 @@ export class NavigationProvider {
     const shown = (await stack.getActive())?.element;
     const isHeld = !this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId());
     // A frame that lies beneath another page, such as that of a push message, has no say.
-    if (NavigationProvider.iframeCustomNavigationActive && shown?.querySelector('iframe'))
+    if (NavigationProvider.iframeCustomNavigationActive && shown?.querySelector('[data-steps-back]'))
       this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe, shown);
     else if (!isHeld) {
       const { browserMode } = environment.env;

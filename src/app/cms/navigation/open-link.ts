@@ -6,7 +6,7 @@ import { CmsLinkModel } from '../models/cms-link.model';
 import { LinkNavigationProvider } from './link-navigation.provider';
 import { NavigationProvider } from './navigation.provider';
 
-export type OpenLink = (link: CmsLinkModel, ...params: GivenParam[]) => Promise<boolean>;
+type OpenLink = (link: CmsLinkModel, ...params: GivenParam[]) => Promise<boolean>;
 
 /**
  * What a tap on a link of the CMS does, from the page around the block: opens its page, or leaves the app for

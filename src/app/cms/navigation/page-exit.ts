@@ -1,5 +1,5 @@
 import { ElementRef, Injectable, inject } from '@angular/core';
-import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
+import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { injectPage } from '../block/block';
 
@@ -19,6 +19,13 @@ export const injectPlace = (): Place => ({
   stack: injectPage().stack,
   element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
 });
+
+/** The page right beneath the block's own, unless that is the stack's root. */
+export async function pageBeneath({ stack, element }: Place): Promise<StackedPage | undefined> {
+  const pages = await pagesOf(stack);
+  const index = pages.findIndex((page) => page.element?.contains(element)) - 1;
+  return index > 0 ? pages[index] : undefined;
+}
 
 /** Takes pages off their stack. */
 @Injectable({ providedIn: 'root' })

@@ -5,7 +5,7 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsLinkModel } from '../models/cms-link.model';
 
 /** Shares an address with other people; provided by the device services. */
-export interface Sharing {
+interface Sharing {
   selectedSocialNetwork(network: string, url: string, title: string): unknown;
 }
 export const SHARING = new InjectionToken<LateService<Sharing>>('Sharing');

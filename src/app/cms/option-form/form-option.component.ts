@@ -3,13 +3,13 @@ import { TextAreaComponent } from '@app/shell/form/text-area.component';
 import { FormDynamicOptionsComponent } from './form-dynamic-options.component';
 import { OptionForm, OptionFormItem } from './option-form';
 
-export interface FormOptionSelection {
+interface FormOptionSelection {
   readonly options: readonly OptionFormItem[];
   /** Empty unless the last option is picked. */
   readonly dateTextArea: string;
 }
 
-export interface FormOptionTexts {
+interface FormOptionTexts {
   maxCharacters: string;
   literalCharacters: string;
   placeHolderAnswer: string;

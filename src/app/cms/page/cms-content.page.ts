@@ -23,7 +23,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -109,8 +109,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly subtitle = computed(() => {
     const { contactName, phoneNumber } = this.line();
     if (!this.isAboutLine()) return '';
-    const format = new PhoneNumberPipe();
-    return format.transform(this.otherLine() ?? '') || contactName || format.transform(phoneNumber);
+    return formatPhoneNumber(this.otherLine() ?? '') || contactName || formatPhoneNumber(phoneNumber);
   });
   protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));
   protected readonly avatar = computed(() => {

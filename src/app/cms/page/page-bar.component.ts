@@ -31,7 +31,7 @@ import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
             <p>{{ subtitle() }}</p>
           }
         </div>
-        <span class="brand" aria-hidden="true"><img src="assets/icon/logo.svg" alt="" />brivona</span>
+        <span class="brand" aria-hidden="true"><img src="assets/icon/logo.svg" alt="" loading="lazy" />brivona</span>
         @if (hasSettings()) {
           <button
             app-icon-button

@@ -51,7 +51,7 @@ const modalPages: readonly string[] = [
 const chatPages: readonly string[] = [CmsPageId.CHATBOT];
 
 /** How a page looks besides the usual; the names are style classes of the page. */
-export type PageLook = 'modal-custom' | 'modal-content' | 'chat' | 'password';
+type PageLook = 'modal-custom' | 'modal-content' | 'chat' | 'password';
 
 export function looksOf(pageId: string): PageLook[] {
   if (modalPages.includes(pageId)) return ['modal-custom'];

@@ -15,12 +15,14 @@ export class CmsModuleToComponentProvider {
   private readonly loadTables = inject(BLOCK_TABLES, { optional: true });
   private readonly logs = inject(LogsProvider);
   private tables?: Promise<readonly BlockTable[]>;
+  /** Even code that is there keeps an `import()` waiting for some frames, in which the page would stand empty. */
+  private readonly loaded = new Map<BlockLoader, Type<unknown>>();
 
   /** Nothing when no block is known for the module, or when its code does not load. */
   async mapToComponent(moduleType: string, contentType: string): Promise<Type<unknown> | undefined> {
     try {
       const loader = await this.findLoader(moduleType, contentType);
-      if (loader) return await loader();
+      if (loader) return await this.load(loader);
       if (contentType !== COLUMN_SEPARATOR) this.log(`no block for ${moduleType} ${contentType}`);
     } catch {
       this.tables = undefined;
@@ -47,6 +49,12 @@ export class CmsModuleToComponentProvider {
       ),
     );
     return !blocks.some((block) => block && 'notByAddress' in block);
+  }
+
+  private async load(loader: BlockLoader): Promise<Type<unknown>> {
+    const block = this.loaded.get(loader) ?? (await loader());
+    this.loaded.set(loader, block);
+    return block;
   }
 
   private async findLoader(moduleType: string, contentType: string): Promise<BlockLoader | undefined> {

@@ -19,8 +19,9 @@ import { injectOpenLink } from '../navigation/open-link';
       }
       <div class="text">
         <module-body-html [htmlBody]="literalWarning()" />
-        @if (linkMoreInfo()?.title; as title) {
-          <button class="text-link" type="button" (click)="followLink()">{{ title }}</button>
+        @let link = linkMoreInfo();
+        @if (link && link.title) {
+          <button class="text-link" type="button" (click)="followLink(link)">{{ link.title }}</button>
         }
         @if (moreInfoModal(); as more) {
           <button
@@ -45,8 +46,8 @@ export class AlertWarningNewComponent {
   readonly moreInfoEmit = output<void>();
   private readonly openLink = injectOpenLink();
 
-  protected followLink(): void {
+  protected followLink(link: CmsLinkModel): void {
     this.moreInfoEmit.emit();
-    void this.openLink(this.linkMoreInfo()!);
+    void this.openLink(link);
   }
 }

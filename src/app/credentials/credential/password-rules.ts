@@ -1,11 +1,11 @@
 /** What a screen asks about; it gets the text for the first rule that is broken. */
-export interface PasswordForm {
+interface PasswordForm {
   password?: string;
   passwordConfirmation?: string;
   messageError: string;
 }
 
-export interface PasswordRuleTexts {
+interface PasswordRuleTexts {
   /** Too short. */
   literalMsgInvalidPassword: string;
   /** A character that is not allowed. */

@@ -1,5 +1,5 @@
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { JsonRecord } from '@app/shell/json/read-json';
+import { JsonRecord, readFlag } from '@app/shell/json/read-json';
 import { readErrorTexts } from '../recovery/error-texts';
 
 const SYMBOLS = '. - _ ! ? / @';
@@ -33,7 +33,7 @@ export class NewPasswordCmsModel extends CmsModuleModel {
     super.readFields(json);
     this.urlImageHeader = this.images.findByCid(json['cidImagenHeaderPassword']).url;
     this.urlLockIcon = this.images.findByCid(json['cidLockIcon']).url;
-    if (json['enableSymbolLiteral'] === 'true') this.literalInfoUser += ` ${SYMBOLS}`;
+    if (readFlag(json['enableSymbolLiteral'], 'true')) this.literalInfoUser += ` ${SYMBOLS}`;
     this.errorTexts = readErrorTexts(json, 'literalError_');
   }
 }

@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { injectChange } from '@app/shell/change/change';
 import { CodeFieldComponent } from '@app/shell/form/code-field.component';
-import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
+import { formatLastNine } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
+import { errorCodeOf } from '@app/shell/http/refusal';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -31,6 +33,8 @@ export class TokenPasswordComponent {
   private readonly sms = inject(SmsRetrieverProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly loading = inject(LoadingProvider);
+  /** Wrong codes are counted, so a second Enter must not send the same one again. */
+  private readonly check = injectChange();
   private readonly flow = injectRecoveryFlow();
   private readonly field = viewChild.required(CodeFieldComponent);
 
@@ -38,7 +42,7 @@ export class TokenPasswordComponent {
   private readonly msisdnEmail = this.flow.take(SharedNavParamKey.emailMsisdnPassword);
   private readonly documentoId = this.flow.take(SharedNavParamKey.documentNewPassword).toUpperCase();
   protected readonly body = this.cms.htmlBody.replace('XXX', () =>
-    escapeHtml(new PhoneNumberLastNinePipe().transform(this.msisdnEmail) ?? '').replaceAll(' ', '&nbsp;'),
+    escapeHtml(formatLastNine(this.msisdnEmail)).replaceAll(' ', '&nbsp;'),
   );
   protected readonly codeLength = CODE_LENGTH;
   protected readonly token = signal('');
@@ -67,7 +71,7 @@ export class TokenPasswordComponent {
     try {
       await this.loading.during(sending, this.cms.literalSpinnerResendCode);
     } catch (failure) {
-      if (!this.flow.isLeft()) this.showSendFailure((failure as { code?: number }).code);
+      if (!this.flow.isLeft()) this.showSendFailure(errorCodeOf(failure));
     }
   }
 
@@ -79,14 +83,16 @@ export class TokenPasswordComponent {
   }
 
   private async validate(token: string): Promise<void> {
-    const checking = this.credentials.tokenValidate(this.msisdnEmail, token);
-    try {
-      await this.loading.during(checking, this.cms.literalSpinnerValidate);
-    } catch (failure) {
-      this.flow.sendEvent('continuar_paso3_token_ko');
-      return this.showError(this.cms.getLiteral((failure as { code?: number }).code));
-    }
-    if (this.flow.isLeft()) return;
+    const isRight = await this.check.run({
+      send: async () => void (await this.credentials.tokenValidate(this.msisdnEmail, token)),
+      waitText: this.cms.literalSpinnerValidate,
+      failed: (code) => {
+        this.flow.sendEvent('continuar_paso3_token_ko');
+        this.showError(this.cms.getLiteral(code));
+        return undefined;
+      },
+    });
+    if (!isRight || this.flow.isLeft()) return;
     this.flow.sendEvent('continuar_paso3_token_ok');
     const opened = await this.flow.open(
       this.cms.urlLinkNewPassword,

@@ -3,7 +3,7 @@ import { environment } from '@env';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
-import { EndPointId } from '@app/shell/http/endpoints';
+import { apiLayerEndpoint } from '@app/shell/http/endpoints';
 import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
 import {
   CREDENTIAL_ID,
@@ -28,7 +28,7 @@ import { TokenReceiverErrorCode, TokenServiceErrorModel } from './token-service-
 const RECEIVERS = 'getTokenReceivers';
 const ESIM_OPERATION = 'COMMUNICATION_TOKEN_IDENTITY_VALIDATION_ESIM';
 
-export interface TokenReceiversQuery {
+interface TokenReceiversQuery {
   brand: string;
   document: string;
   segment: string;
@@ -104,7 +104,7 @@ export class QmxTokenValidationProvider {
     try {
       return await this.resource.get({
         ...request,
-        endpoint: this.endpoint,
+        endpoint: apiLayerEndpoint(),
         key: `${RECEIVERS}${document}`,
         timeout: 15000,
         retries: 1,
@@ -122,7 +122,7 @@ export class QmxTokenValidationProvider {
       await this.resource.post({
         serviceId: QMX_TOKEN_VALIDATION_ESIM_ID,
         path: `${QMX_TOKEN_VALIDATION_ESIM_API}${path}`,
-        endpoint: this.endpoint,
+        endpoint: apiLayerEndpoint(),
         body,
         timeout: 15000,
         // The service knows the customer by the body; its gateway only wants some text here.
@@ -131,10 +131,6 @@ export class QmxTokenValidationProvider {
     } catch (failure) {
       throw TokenServiceErrorModel.of(failure);
     }
-  }
-
-  private get endpoint(): EndPointId {
-    return environment.env.jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API;
   }
 
   private isCompany(): boolean {

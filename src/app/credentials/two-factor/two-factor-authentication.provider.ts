@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { ProtectedOperation, SecondFactor } from '@app/shell/change/second-factor';
 import { withoutFirstDash } from '@app/shell/format/documents';
-import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
+import { formatLastNine } from '@app/shell/format/phones';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { errorRecordOf } from '@app/shell/http/backend-error';
 import { MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
-import { readNumber, readRecord, readText } from '@app/shell/json/read-json';
+import { readNumber, readRecord } from '@app/shell/json/read-json';
 import { closeCross } from '@app/shell/overlays/alert-content';
 import { VrmlLoginHubProvider } from '../login-hub/vrml-login-hub.provider';
 import { QmxTokenValidationProvider } from '../token-validation/qmx-token-validation.provider';
@@ -129,7 +129,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     const { value } = multipleTokenReceivers;
     const numbers = (value.length ? value : [onlyTokenReceiver.value]).filter(Boolean);
     if (!numbers.length) throw new TokenServiceErrorModel(NO_RECEIVER);
-    const options = numbers.map((number) => readText(new PhoneNumberLastNinePipe().transform(number)));
+    const options = numbers.map(formatLastNine);
     const { titleGeneric, literalMessageSelected, btnVerify } = this.cms;
     this.isEmail = false;
     this.presentStep((on) =>

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { injectCmsModule } from '@app/cms/block/block';
 import { normaliseDocument, validateNifNieCif } from '@app/shell/format/documents';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
+import { errorCodeOf } from '@app/shell/http/refusal';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
@@ -53,7 +54,7 @@ export class UserNewPasswordComponent {
       if (await this.flow.open(link, data)) this.flow.sendEvent('continuar_paso1_nif');
       else this.showError(literalErrorMicro);
     } catch (failure) {
-      const isUnknown = String((failure as { code?: number }).code) === codeNoClient;
+      const isUnknown = String(errorCodeOf(failure)) === codeNoClient;
       this.showError(isUnknown ? literalErrorCliente : literalErrorMicro);
     }
   }

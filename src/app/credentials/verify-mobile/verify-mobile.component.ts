@@ -4,7 +4,8 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
+import { ReceiverButtonsComponent } from '../recovery/receiver-buttons.component';
 import { ReceiverCmsModel } from '../recovery/receiver.cms-model';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
 import { injectSendVerifyUrl } from '../recovery/send-verify-url';
@@ -12,7 +13,13 @@ import { injectSendVerifyUrl } from '../recovery/send-verify-url';
 /** The code goes to one of the customer's mobile lines: which one? */
 @Component({
   selector: 'verify-mobile',
-  imports: [BlockFrameComponent, ChoicesComponent, ModuleBodyHtmlComponent, RecoveryScreenComponent],
+  imports: [
+    BlockFrameComponent,
+    ChoicesComponent,
+    ModuleBodyHtmlComponent,
+    ReceiverButtonsComponent,
+    RecoveryScreenComponent,
+  ],
   templateUrl: './verify-mobile.component.html',
   styleUrl: '../recovery/recovery-form.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -25,7 +32,7 @@ export class VerifyMobileComponent {
   protected readonly lines = blockData(async () => {
     const { msisdns } = await this.sending.getContacts();
     if (!msisdns.length) throw new Error('no mobile line');
-    return msisdns.map((number) => ({ value: number, label: new PhoneNumberPipe().transform(number) }));
+    return msisdns.map((number) => ({ value: number, label: formatPhoneNumber(number) }));
   });
   protected readonly msisdn = linkedSignal(() => this.lines.value()?.[0]?.value ?? '');
 }

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
 import { ActiveUserProvider } from './active-user.provider';
@@ -16,8 +16,7 @@ export interface BlockLine {
 
 /** The number by which requests name a service. */
 export function requestNumberOf(service: CvProductModel, profile: CmsProfile, ownNumber: string): string {
-  const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
-  if (!isTv) return ownNumber;
+  if (!isTvProfile(profile)) return ownNumber;
   const numbers = service.productCharacteristic;
   return (numbers.findLandLineNumberCharact() ?? numbers.findBroadBandNumberCharact())?.value ?? '';
 }

@@ -4,8 +4,7 @@ import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 
 export class BannerDashboardCmsModel extends CmsModuleModel {
   literalButton = '';
-  /** Exactly "true" switches the banner on. */
-  isBannerOn = '';
+  isBannerOn = false;
   eventCategory = '';
   eventAction = '';
   eventLabelShowPopup = '';

@@ -49,7 +49,7 @@ export class BannerDashboardComponent {
   }
 
   private checkForBanner(): boolean {
-    const isOn = environment.env.browserMode && this.cms.isBannerOn === 'true';
+    const isOn = environment.env.browserMode && this.cms.isBannerOn;
     return isOn && isNewBannerDate(this.config.getConfigModel().browserBannerDate);
   }
 

@@ -3,7 +3,7 @@ import { ProductCharacteristicListModel } from './characteristics.model';
 import { readDate } from '@app/shell/json/read-date';
 
 /** A link to another product: what this one is part of, or what it needs. */
-export interface CvProductRelationshipModel {
+interface CvProductRelationshipModel {
   readonly type: string;
   readonly product: { readonly id: string };
 }

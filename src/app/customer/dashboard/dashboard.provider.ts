@@ -8,6 +8,7 @@ import { CmsModuleKeys, CmsPageModel, CmsPageResponseModel } from '@app/cms/mode
 import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { DashboardDataModel } from './dashboard-data.model';
 import { DashboardStorageProvider } from './dashboard-storage.provider';
+import { LINE_FIGURES } from './line-figures';
 import { isNews } from './stored-pages';
 
 const MOCK_DELAY = 2000;
@@ -19,6 +20,7 @@ export class DashboardProvider {
   private readonly storage = inject(DashboardStorageProvider);
   private readonly mocks = inject(MocksProvider);
   private readonly utils = inject(AppUtilsProvider);
+  private readonly figures = inject(LINE_FIGURES, { optional: true });
   private readonly redraws = new Subject<DashboardDataModel>();
   private current?: DashboardDataModel;
   /** Grows with each line asked for: what an earlier call still brings is dropped. */
@@ -39,6 +41,13 @@ export class DashboardProvider {
     if (request !== this.request) return;
     this.current = new DashboardDataModel(phoneNumber, profile, page);
     if (page.fromHttpRequest) this.store(this.current);
+  }
+
+  /** They needn't wait for the dashboard. After a failure its counters ask for themselves. */
+  fetchFiguresAhead(profile: CmsProfile, phoneNumber: string): void {
+    this.figures?.()
+      .then((figures) => figures.fetchAhead(phoneNumber, profile))
+      .catch(() => undefined);
   }
 
   changeActiveDashboard(profile: CmsProfile, segments: string, phoneNumber: string): Promise<void> {

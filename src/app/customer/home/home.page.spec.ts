@@ -41,7 +41,7 @@ it('is covered while another line’s dashboard comes, and about its own line ag
   const getDashboard = vi
     .spyOn(TestBed.inject(DashboardProvider), 'getDashboard')
     .mockReturnValue(new Promise((_, reject) => (fail = reject)));
-  const present = vi.spyOn(TestBed.inject(LoadingProvider), 'createAndPresentLoadingSpinner');
+  const present = vi.spyOn(TestBed.inject(LoadingProvider), 'presentLoadingSpinner');
   const dismiss = vi.spyOn(TestBed.inject(LoadingProvider), 'dismissLoadingSpinner');
   const activeUser = TestBed.inject(ActiveUserProvider);
   TestBed.inject(LineChange).startFromActiveLine();
@@ -52,7 +52,7 @@ it('is covered while another line’s dashboard comes, and about its own line ag
   activeUser.updateActiveCustomerService(numbers[1], CmsProfile.MOBILE, other);
   home.ionViewWillEnter();
   await vi.waitFor(() => expect(getDashboard).toHaveBeenCalled());
-  const spinner: unknown = present.mock.results[0].value;
+  const [[spinner]] = present.mock.calls;
   expect(dismiss).not.toHaveBeenCalledWith(spinner);
   expect(activeUser.getPhoneNumber()).toBe(numbers[1]);
 

@@ -10,7 +10,7 @@ interface Kov7rPriceModel {
   readonly taxIncludedAmount: Amount;
 }
 
-export interface Kov7rProductPriceModel {
+interface Kov7rProductPriceModel {
   readonly description: string;
   readonly price: Kov7rPriceModel;
   readonly productAlteration: { readonly price: Kov7rPriceModel };
@@ -57,7 +57,7 @@ export class Kov7rProductModel {
   }
 
   getDateFormatTerminationDate(): string {
-    return formatDate(this.terminationDate, 'DD/MM/YYYY');
+    return formatDate(this.terminationDate);
   }
 }
 

@@ -20,14 +20,11 @@ const [mobile, landline, tv] = [0, 1, 2];
 async function setUp() {
   const alerts = { presentError: vi.fn(), dismissCurrentAlertOverlay: vi.fn() };
   const spinners = new Set<LoadingSpinner>();
+  const ended = new Set<LoadingSpinner>();
   const loading = {
-    createAndPresentLoadingSpinner: (text: string, duration: number) => {
-      const spinner = new LoadingSpinner(text, duration);
-      spinners.add(spinner);
-      return spinner;
-    },
-    dismissLoadingSpinner: (spinner: LoadingSpinner) => spinners.delete(spinner),
-    presentLoadingSpinner: () => undefined,
+    createCustomLoadingSpinner: (text: string, duration: number) => new LoadingSpinner(text, duration),
+    presentLoadingSpinner: (spinner: LoadingSpinner) => ended.has(spinner) || spinners.add(spinner),
+    dismissLoadingSpinner: (spinner: LoadingSpinner) => ended.add(spinner) && spinners.delete(spinner),
   };
   const segments = { getAllCustomerSegmentsOrdered: () => Promise.resolve(''), getCustomApiTimeout: () => 2500 };
   TestBed.configureTestingModule({

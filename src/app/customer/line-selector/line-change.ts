@@ -14,8 +14,11 @@ import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { LineSelectorItemViewModel } from './line-selector-item.view-model';
 
+/** A dashboard that the phone has stored is there by then, and building a spinner would only hold it up. */
+const SPINNER_AFTER = 100;
+
 /** What the customer reads when a line cannot be shown. */
-export interface LineChangeTexts {
+interface LineChangeTexts {
   literalErrorTitle: string;
   literalErrorSubtitle: string;
 }
@@ -72,11 +75,12 @@ export class LineChange {
     const activeService = this.activeUser.getCustomerService();
     this.alerts.dismissCurrentAlertOverlay();
     this.target.set(line.customerViewService.id);
-    const former = this.spinner;
-    this.spinner = this.presentSpinner();
-    this.loading.dismissLoadingSpinner(former);
+    this.loading.dismissLoadingSpinner(this.spinner);
     this.uncover();
+    const spinner = (this.spinner = this.createSpinner());
+    setTimeout(() => this.loading.presentLoadingSpinner(spinner), SPINNER_AFTER);
     const loaded = this.loadDashboard(line, change);
+    this.dashboard.fetchFiguresAhead(line.cmsProfile, line.phoneNumber);
     this.views.send(line.cmsProfile);
     const isLoaded = await within(this.patience(), loaded).catch(() => false);
     // The later change has closed this one's spinner.
@@ -117,7 +121,8 @@ export class LineChange {
    * to the new line's pages. Rejects when that fails or takes too long.
    */
   async coverWhile(loading: Promise<void>): Promise<void> {
-    const cover = this.presentSpinner();
+    const cover = this.createSpinner();
+    this.loading.presentLoadingSpinner(cover);
     this.uncover();
     this.cover = cover;
     await within(this.patience(), loading).finally(() => this.loading.dismissLoadingSpinner(cover));
@@ -152,11 +157,8 @@ export class LineChange {
     void this.changeActiveService.changeActiveServiceFromCarousel(customerViewService, customerViewService.id);
   }
 
-  private presentSpinner(): LoadingSpinner {
-    return this.loading.createAndPresentLoadingSpinner(
-      this.config.getConfigModel().literalChangeUserLine,
-      this.patience(),
-    );
+  private createSpinner(): LoadingSpinner {
+    return this.loading.createCustomLoadingSpinner(this.config.getConfigModel().literalChangeUserLine, this.patience());
   }
 
   private patience(): number {

@@ -1,13 +1,13 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 
-export interface PlanFeatureModel {
+interface PlanFeatureModel {
   readonly image: string;
   readonly title: string;
   /** HTML that an editor wrote. */
   readonly richText: string;
 }
 
-export interface PlanLinkModel {
+interface PlanLinkModel {
   readonly agroupService: string;
   readonly imageFile: string;
   readonly title: string;

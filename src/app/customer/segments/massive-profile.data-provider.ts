@@ -1,10 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { isLandLine } from '@app/shell/format/phones';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MASSIVE_PROFILE_API, MASSIVE_PROFILE_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { expiryOf } from '@app/shell/http/session-expiry';
@@ -18,7 +17,7 @@ const CACHE_TIME = 6000000;
 @Injectable({ providedIn: 'root' })
 export class MassiveProfileDataProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   getCustomApiTimeout(): number {
     return environment.env.enpointId === EnvironmentId.IC ? 8000 : 2500;
@@ -36,7 +35,7 @@ export class MassiveProfileDataProvider {
       cacheTime: CACHE_TIME,
       timeout: this.getCustomApiTimeout(),
       retries: 0,
-      headers: this.headersFor(document),
+      headers: this.headers(document),
       read: readSegmentNames,
     };
     try {
@@ -45,10 +44,6 @@ export class MassiveProfileDataProvider {
       if (isWorthRemembering(failure)) this.resource.remember(request, {});
       return [];
     }
-  }
-
-  private headersFor(document: string): Record<string, string> | undefined {
-    return usesLocalHeaders() ? this.utils.createHeaderQmx(null, document) : undefined;
   }
 }
 

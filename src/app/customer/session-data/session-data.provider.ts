@@ -4,7 +4,7 @@ import { CustomerViewRootModel } from '../customer-view/customer-view.model';
 import { SharedAnswer } from './shared-answer';
 
 /** The part of the identity service's answer that outlives the sign-in. */
-export interface IdentityAnswer {
+interface IdentityAnswer {
   /** `validation` signs the customer in on the brand's other sites. */
   loginValidation: { validation: string };
 }

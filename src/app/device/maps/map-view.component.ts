@@ -13,7 +13,7 @@ import {
 } from '@angular/core';
 import { MapPosition, MapsLoader } from './maps-loader';
 
-export interface MapMarker {
+interface MapMarker {
   readonly id: string;
   readonly position: MapPosition;
   /** Its name for those who don't see the map. */

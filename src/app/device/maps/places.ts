@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { MapPosition, MapsLoader } from './maps-loader';
 
-export interface PlacePart {
+interface PlacePart {
   readonly long_name: string;
   readonly short_name: string;
   /** "route", "locality", "country"; the most telling comes first. */

@@ -35,13 +35,12 @@ export class CheckPermissionProvider {
     return parseFloat(this.deviceInfo.getDeviceVersion()) >= FIRST_ANDROID_THAT_ASKS_FOR_NOTIFICATIONS;
   }
 
-  /** A permission that is refused, or cannot be asked for, does not keep the next one from being asked. */
   private async requestUnlessGranted(permission: DevicePermission): Promise<void> {
     try {
       const statuses = await this.requestDevicePermissionPromise<PermissionStatuses | null>(DevicePermission.ALL);
       if (statuses && statuses[permission] !== GRANTED) await this.requestDevicePermissionPromise(permission);
     } catch {
-      return;
+      // The next permission has its turn all the same.
     }
   }
 }

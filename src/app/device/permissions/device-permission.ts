@@ -20,3 +20,7 @@ export type PermissionStatuses = Partial<Record<string, number>>;
 
 export const GRANTED = 0;
 export const DENIED = -1;
+
+/** The rough location counts as much as the exact one. */
+export const isLocationGranted = (statuses: PermissionStatuses | null): boolean =>
+  [statuses?.['coarse_location'], statuses?.['fine_location']].includes(GRANTED);

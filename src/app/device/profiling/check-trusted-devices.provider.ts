@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 
-export interface ProfilingAnswer {
+interface ProfilingAnswer {
   sessionId?: string;
 }
 

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { withoutFirstDash } from '@app/shell/format/documents';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_CONSENT_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
-import { injectApiLayerHeaders } from '../orders/api-layer-headers';
 import { AgreementConsentRootModel } from './agreement.model';
 
 /** The customer's id alone asks for all consents; parameters ask for some. */

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { withoutFirstDash } from '@app/shell/format/documents';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_MODIFY_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { withoutEmpty } from '@app/shell/json/without-empty';
-import { injectApiLayerHeaders } from '../orders/api-layer-headers';
 import { AgreementConsentProvider } from './agreement-consent.provider';
 import { AgreementConsentRootModel } from './agreement.model';
 
@@ -24,7 +24,7 @@ export interface ConsentChange {
   segment?: ConsentSegmentType;
 }
 
-export interface ModifyConsentRequestModel extends ConsentChange {
+interface ModifyConsentRequestModel extends ConsentChange {
   document: string;
   documentType: string;
   customerId: string;

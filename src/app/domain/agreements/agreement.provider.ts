@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { errorCodeOf } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { injectApiLayerHeaders } from '../orders/api-layer-headers';
 import { getErrorMessage, isConclusive } from './agreement-errors';
 import { AgreementConsentRootModel } from './agreement.model';
 

@@ -9,7 +9,7 @@ export enum CustomerBillState {
   ONHOLD = 'onHold',
 }
 
-export interface CustomerBillAmountModel {
+interface CustomerBillAmountModel {
   readonly unit: string;
   readonly value: number;
 }

@@ -4,7 +4,7 @@ import { CustomerViewDataProvider } from '@app/customer/customer-view/customer-v
 import { ProductOrderModel } from '../orders/product-order/product-order.model';
 
 /** A device of the customer view, and the serial number or IMEI, in capitals, by which an order names it. */
-export interface VapPair {
+interface VapPair {
   componentId: string;
   vapId: string;
 }

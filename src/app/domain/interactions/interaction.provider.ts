@@ -100,7 +100,7 @@ export class InteractionProvider {
     const body = {
       id: withoutFirstDash(documentId),
       name: 'FOMENTO_NOTIFICACIONES',
-      wzqModifyDate: formatDate(new Date(), 'DD/MM/YYYY'),
+      wzqModifyDate: formatDate(new Date()),
     };
     const answer = await this.post(type, body, { mock: { remote: true } });
     this.clean(type, documentId, '', InteractionQueryType.FOMENTO_NOTIFICACIONES);

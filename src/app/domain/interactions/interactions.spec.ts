@@ -57,7 +57,10 @@ describe('the notice of a planned leave', () => {
       module,
       customer: { lines: [{ kind: 'mobile', number: '600111222' }] },
     });
-    await answer({ interactions: [leave('1', '600999999'), leave('2', '600111222'), leave('3', '600111222')] });
+    const undated = { ...leave('4', '600111222'), endDate: null };
+    await answer({
+      interactions: [leave('1', '600999999'), undated, leave('2', '600111222'), leave('3', '600111222')],
+    });
     expect(text()).toBe('Hasta el 02-03-2030 Anular');
 
     await tap('Anular');

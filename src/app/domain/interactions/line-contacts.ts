@@ -17,7 +17,7 @@ export interface ContactAnswer extends Omit<Change<InteractionResponseModel>, 's
   type?: string;
 }
 
-export interface LineContacts {
+interface LineContacts {
   /** While an answer is on its way, and for good once one has arrived. */
   readonly locked: Signal<boolean>;
   /** What was answered so far. Nothing when that can't be read: the customer may then answer. */

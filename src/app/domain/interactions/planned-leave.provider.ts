@@ -14,11 +14,11 @@ export class PlannedLeaveProvider {
   private readonly interactions = inject(InteractionProvider);
   private readonly customerView = inject(CustomerViewProvider);
 
-  /** By phone number; of two records for one line the first counts. */
+  /** By phone number; of two records for one line the first counts, and one without a date plans nothing. */
   async getAll(): Promise<ReadonlyMap<string, PlannedLeave>> {
     const answer = await this.interactions.getData(InteractionScope.ALL, this.customerView.getDocId(), '', QUERY);
     const leaves = new Map<string, PlannedLeave>();
-    for (const leave of answer.interactions) {
+    for (const leave of answer.interactions.filter(({ endDate }) => endDate)) {
       for (const { number } of leave.telephoneNumber.getAllTelephoneNumbers()) {
         if (number && !leaves.has(number)) leaves.set(number, leave);
       }

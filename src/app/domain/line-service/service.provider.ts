@@ -6,7 +6,7 @@ import {
 } from '@app/customer/line-services/line-service-request.model';
 import { LineServiceListModel, MultipleServicesResponseModel } from '@app/customer/line-services/line-services.model';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
-import { ApiErrorDetailsModel } from '@app/shell/http/api-error.model';
+import { ApiErrorDetailsModel, isSuccessCode } from '@app/shell/http/api-error.model';
 import { errorRecordOf } from '@app/shell/http/backend-error';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
@@ -32,7 +32,7 @@ export interface ServiceCredential {
 const PATH = `${ACTIVATION_CONFIGURATION_API}/service`;
 const TIMEOUT = 15000;
 
-const isOk = ({ code }: ApiErrorDetailsModel) => code === 0 || code === 200;
+const isOk = ({ code }: ApiErrorDetailsModel) => isSuccessCode(code);
 
 /**
  * One query about one line, or one operation on it. Both reject with the backend's error record, an

@@ -9,7 +9,7 @@ export enum DrunolServiceTestId {
   TDI = '1050',
 }
 
-export interface ServiceTestCharacteristicModel {
+interface ServiceTestCharacteristicModel {
   readonly name: string;
   readonly value: string;
 }

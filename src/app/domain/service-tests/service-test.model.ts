@@ -12,7 +12,7 @@ export enum LegacyServiceTestId {
   RESET = '6',
 }
 
-export interface ServiceTestMeasureModel {
+interface ServiceTestMeasureModel {
   readonly metricName: string;
   readonly value: string;
   /** A code, a colon and a text. */

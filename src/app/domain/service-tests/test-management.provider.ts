@@ -1,8 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   DRUNOL_TEST_PATH,
@@ -44,7 +43,7 @@ function answerWithin(failure: unknown): Json {
 @Injectable({ providedIn: 'root' })
 export class TestManagementProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   async postData(phoneNumber: string, testId: LegacyServiceTestId): Promise<ServiceTestModel> {
     const test = this.resource.post<Json>({
@@ -97,7 +96,7 @@ export class TestManagementProvider {
         relatedPublicKey: { id: phoneNumber, name: position ? 'MOBILE' : 'LANDLINE' },
         testSpecification: withoutEmpty({ id: testId }),
       },
-      headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+      headers: this.headers(),
       timeout: DRUNOL_TIMEOUT,
       read: (body) => body,
       isSuccess: () => true,

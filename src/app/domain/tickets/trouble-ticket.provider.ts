@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { TROUBLE_TICKET_API, TROUBLE_TICKET_ID } from '@app/shell/http/resource-paths';
 import { Json, readRecord, readText } from '@app/shell/json/read-json';
@@ -24,7 +23,7 @@ function readTickets(body: Json): TroubleTicketListModel {
 @Injectable({ providedIn: 'root' })
 export class TroubleTicketProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   /** The technical issues of a line. */
   getData(phoneNumber: string, ticketCategory = 'individual'): Promise<TroubleTicketListModel> {
@@ -47,7 +46,7 @@ export class TroubleTicketProvider {
       ...address,
       query: { type: 'expedient', 'relatedParty.id': customerId },
       key: customerId,
-      headers: this.apiLayerHeaders(),
+      headers: this.headers(),
       read: readTickets,
     });
   }
@@ -60,7 +59,7 @@ export class TroubleTicketProvider {
         // Not the id of the queries: no sample stands in for a new ticket.
         serviceId: TROUBLE_TICKET_API,
         body: createRequestParamsPostRemedy(facts),
-        headers: this.apiLayerHeaders(),
+        headers: this.headers(),
         read: (body) => {
           const id = readText(readRecord(body)['id']);
           if (!id) throw errorOf(body);
@@ -76,9 +75,5 @@ export class TroubleTicketProvider {
   /** Drops the kept expedients of the customer. */
   cleanStatus(customerId: string): void {
     this.resource.clean(TROUBLE_TICKET_ID, customerId);
-  }
-
-  private apiLayerHeaders(): Record<string, string> | undefined {
-    return usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined;
   }
 }

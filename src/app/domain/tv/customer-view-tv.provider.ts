@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewRootModel } from '@app/customer/customer-view/customer-view.model';
+import { isSuccessCode } from '@app/shell/http/api-error.model';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CUSTOMER_VIEW_PEXA_API, CUSTOMER_VIEW_SERVICE_ID_TV } from '@app/shell/http/resource-paths';
 import { environment } from '@env';
@@ -19,7 +20,7 @@ export class CustomerViewTvProvider {
       timeout: 12000,
       retries: 1,
       read: (body) => new CustomerViewRootModel(body),
-      isSuccess: ({ error }) => isSample || error.code === 0 || error.code === 200,
+      isSuccess: ({ error }) => isSample || isSuccessCode(error.code),
     });
   }
 

@@ -3,7 +3,7 @@ import { AddressFailure } from './client/domiqa-api.service';
 
 const COMMON_FAILURE = 'Ha ocurrido un error inesperado intentelo mas tarde';
 
-export interface Complaint {
+interface Complaint {
   readonly errorMessage: string;
   /** For a failure that may pass. */
   readonly retry?: () => void;

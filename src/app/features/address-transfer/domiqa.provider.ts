@@ -16,7 +16,7 @@ export interface LandLineServiceItem {
   readonly serviceAddress: string;
 }
 
-export interface Refusal {
+interface Refusal {
   title: string;
   message: string;
   button: string;

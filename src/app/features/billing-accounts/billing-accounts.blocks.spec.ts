@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { Flows } from '@app/cms/flow/flow';
+import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { BillingCycleId, SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { tryBlocks } from '@testing/trials/try-blocks';
@@ -8,6 +9,11 @@ import { cycleFlow } from './cycles/cycle-flow';
 
 const customer = '16000001M';
 const accountId = '70160001';
+
+async function lastBill() {
+  const bills = await inject(CustomerBillManagementProvider).getData(customer, accountId);
+  return [give(SharedNavParamKey.invoice, bills.customerBill[0].id)];
+}
 
 tryBlocks(billingAccountsBlocks, {
   changeBillingAddress: {
@@ -24,7 +30,7 @@ tryBlocks(billingAccountsBlocks, {
     params: () => [give(SharedNavParamKey.selectedCycleForDetails, BillingCycleId.CICLO8)],
   },
   invoicesBillingCycleQuery: [
-    { customer },
+    { customer, sendsElsewhere: true },
     {
       customer,
       params: () => [give(SharedNavParamKey.cycleForChange, BillingCycleId.CICLO15)],
@@ -32,7 +38,7 @@ tryBlocks(billingAccountsBlocks, {
       taps: ['Confirmar'],
     },
   ],
-  sendInvoiceByEmail: { params: () => [give(SharedNavParamKey.invoice, 'J1')], taps: ['Enviar'] },
+  sendInvoiceByEmail: { customer, params: lastBill, taps: ['Enviar'] },
   // Without the customer record the accounts stand there without their IBANs.
   servicesPerBillingAccount: {
     silent: ['wzqCustomer'],

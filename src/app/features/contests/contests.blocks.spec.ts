@@ -7,5 +7,7 @@ tryBlocks(contestsBlocks, {
   contestApp: { taps: [{ ...entry, 'Tu correo': 'ana@correo.test' }, 'Participar'] },
   contestRss: { taps: [entry, 'Participar'] },
   contestRssImagesRss: { face: 'phone' },
+  // It only reads the answers that `participateContest` sends.
+  moduleContest: { sendsElsewhere: true },
   participateContest: { taps: [entry, 'Enviar mi respuesta'] },
 });

@@ -22,7 +22,7 @@ function readPosition(coordinates: unknown): TestPosition | undefined {
   return readText(latitude).trim() && readText(longitude).trim() ? { latitude, longitude } : undefined;
 }
 
-export interface TestStart {
+interface TestStart {
   readonly locked: Signal<boolean>;
   /** Opens the result page for the coordinates that `locate` finds, or tells that there are none. */
   at(locate: () => Promise<unknown>): Promise<void>;

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { Flows } from '@app/cms/flow/flow';
 import { give } from '@app/shell/navigation/nav-param';
+import { fillAddress } from '@testing/trials/trial-steps';
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { coordinatesParam, coverageTestFlow } from './coverage-test-flow';
 import { coverageTestBlocks } from './coverage-test.blocks';
@@ -12,6 +13,6 @@ tryBlocks(coverageTestBlocks, {
   diagnosticTestPermissions: { face, taps: ['Permitir'] },
   diagnosticTestLines: { face },
   diagnosticTestAddress: { face, before, taps: ['Comprobar aquí'], silent: ['customerView'] },
-  diagnosticTestOtherAddress: { face, before },
+  diagnosticTestOtherAddress: { face, before, taps: [...fillAddress({ hasFloor: false }), 'Comprobar aquí'] },
   diagnosticTestSummary: { face, before, params: () => [give(coordinatesParam, { latitude: 40.4, longitude: -3.7 })] },
 });

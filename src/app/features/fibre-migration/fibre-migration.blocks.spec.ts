@@ -1,3 +1,4 @@
+import { fillAddress } from '@testing/trials/trial-steps';
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { fibreMigrationBlocks } from './fibre-migration.blocks';
 
@@ -5,5 +6,5 @@ const adslLine = { customer: '23000002W', line: '962300003' };
 
 tryBlocks(fibreMigrationBlocks, {
   fiberMigration: { ...adslLine, silent: true },
-  fiberMigrationAddress: adslLine,
+  fiberMigrationAddress: { ...adslLine, taps: [...fillAddress(), 'Pedir la fibra'] },
 });

@@ -14,6 +14,7 @@ tryBlocks(offersBlocks, {
   myCustomOffersDetails: { ...offer('GIGAS20'), taps: ['He leído', 'Activar oferta'] },
   myCustomOffersRenew: { ...offer('RENOVE1'), taps: ['En casa', 'Acepto', 'Comprar'] },
   modulePromotion: { taps: ['La quiero'], silent: ['queryType'] },
+  rejectPromotion: { taps: [{ Motivo: 'Otro motivo' }, 'Enviar'] },
   weRecommendYou: { silent: true },
   GenericoNBA: { unseen: true },
   PopUp: { unseen: true },

@@ -14,7 +14,7 @@ import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { NavParam } from '@app/shell/navigation/nav-param';
 import { Notice } from '@app/shell/overlays/alert-content';
 
-export interface OrderToChange {
+interface OrderToChange {
   order: ProductOrderModel;
   /** The first device that the page was opened for; an empty item on a page about the order itself. */
   device: ProductOrderItemModel;

@@ -1,4 +1,5 @@
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { paymentBlocks } from './payment.blocks';
 
-tryBlocks(paymentBlocks, { invoicePayment: { customer: '33333333P' } });
+// The payment begins in the provider's frame, which its own spec plays.
+tryBlocks(paymentBlocks, { invoicePayment: { customer: '33333333P', sendsElsewhere: true } });

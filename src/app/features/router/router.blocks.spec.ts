@@ -18,16 +18,34 @@ const withAccessPoint = { ...atHome, params: () => [give(selectedWifiParam, sign
 const device = { physAddress: '98:B6:E9:37:0A:03', hostName: 'Consola', interfaceType: 'Wifi' };
 const withDevice = { ...atHome, params: () => [give(selectedDeviceParam, device)] };
 
+const addHours = ['Añadir un horario', 'sábado', 'Guardar el horario'];
+
+async function findNetworks(): Promise<void> {
+  const router = inject(NodrevoProvider);
+  await atHome.before();
+  await router.getWifiInterface('24GHz');
+}
+
 tryBlocks(routerBlocks, {
   routerManagement: atHome,
-  nodrevoAuth: atHome,
+  nodrevoAuth: { ...atHome, taps: [{ 'Contraseña del router': 'Router2025' }, 'Entrar'] },
   nodrevoWifiList: atHome,
-  nodrevoWifiListEdit: withAccessPoint,
-  nodrevoWifiChangePw: withAccessPoint,
+  nodrevoWifiListEdit: { ...withAccessPoint, taps: ['Red '] },
+  nodrevoWifiChangePw: { ...withAccessPoint, taps: [{ Contraseña: 'Almendro14' }, 'Guardar'] },
   nodrevoWifiDevices: atHome,
   nodrevoDeviceDetails: withDevice,
-  nodrevoDeviceEdit: withDevice,
-  nodrevoWifiSchelude: { ...withDevice, page: 'routerDeviceSchedule' },
+  nodrevoDeviceEdit: { ...withDevice, taps: ['Guardar'] },
+  // A success without data is a router that has no schedule.
+  nodrevoWifiSchelude: [
+    { ...withDevice, page: 'routerDeviceSchedule', taps: addHours, silent: ['router/get'] },
+    {
+      ...atHome,
+      page: 'routerWifiSchedule',
+      before: findNetworks,
+      taps: ['Apagar la Wi-Fi por horario', ...addHours, 'Borrar el horario'],
+      silent: ['router/get'],
+    },
+  ],
 
   wifiList: { profile },
   wifiConfiguration: { profile, taps: ['Red encendida'] },
@@ -38,7 +56,10 @@ tryBlocks(routerBlocks, {
   },
   wifiDevicesConnected: { profile },
   wifiDevicesBlocked: { profile },
-  wifiDevice: { params: () => [give(deviceParam, { macAddress: 'AA', name: 'Consola', conected: true })] },
+  wifiDevice: {
+    params: () => [give(deviceParam, { macAddress: 'AA', name: 'Consola', conected: true })],
+    taps: ['Cambiar el nombre', 'Guardar el nombre'],
+  },
   resetRouter: { profile, taps: ['Reiniciar'] },
 
   wifiAutoDiagnosis: { profile },

@@ -3,7 +3,7 @@ import { BlockData, blockData } from '@app/cms/block/block-data';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 
-export interface SimCodes {
+interface SimCodes {
   ICC: string;
   PIN: string;
   PUK: string;

@@ -32,7 +32,11 @@ tryBlocks(simBlocks, {
   mainSim: { taps: ['SIM activa'] },
   linkSim: { ...withOrders, page: 'simManagement', silent: true },
   linkQrEsim: { ...withOrders, silent: true },
-  activateSim: { ...withOrders, params: () => [give(simOrderParam, { phoneNumber: withOrders.line })] },
+  activateSim: {
+    ...withOrders,
+    params: () => [give(simOrderParam, { phoneNumber: withOrders.line })],
+    taps: [{ ICCID: '8934566020000010002' }, 'Activar'],
+  },
   activateQrEsim: {
     ...withOrders,
     params: () => [give(esimOrderParam, { phoneNumber: '602000002', iccid: '8934566020000020002' })],

@@ -52,7 +52,7 @@ tryBlocks(tvBlocks, {
   sessionDeviceList: { ...groupTv, taps: ['Cerrar esta sesión'] },
   thirdPartiesLandingTv: [
     { ...brandTv, params: platform('1.2.3.1'), taps: ['Acepto', 'Activar ahora'] },
-    { ...brandTv, params: platform('1.2.3.2') },
+    { ...brandTv, params: platform('1.2.3.2'), sendsElsewhere: true },
   ],
   thirdPartiesLinkTv: groupTv,
 });

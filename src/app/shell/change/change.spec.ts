@@ -112,4 +112,14 @@ describe('a change', () => {
     expect([await ordered, road.locked()]).toEqual([false, false]);
     expect(spinnerEnded).toHaveBeenCalled();
   });
+
+  it('has the browser ask before a reload, for as long as it has no answer', async () => {
+    const isHeld = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
+    const ordered = setUp().order();
+    await pass();
+    expect(isHeld()).toBe(true);
+    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    await ordered;
+    expect(isHeld()).toBe(false);
+  });
 });

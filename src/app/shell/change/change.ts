@@ -23,9 +23,11 @@ export interface Change<T> {
   done?: Notice | ((answer: T) => Notice | undefined);
   /** Has a default. A function that gives no notice has told the customer in its own way. */
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
+  /** For when the session ends before the answer. Has a default. */
+  cutOff?: Notice;
 }
 
-export interface ChangeRoad {
+interface ChangeRoad {
   /** Bind the control's `disabled` to it. */
   readonly locked: Signal<boolean>;
   /** Tells whether the change was made, once its last notice is gone however it closed. Never rejects. */
@@ -37,6 +39,11 @@ type Outcome<T> = { answer: T } | { failure: unknown } | 'dropped';
 const FAILED_TITLE = 'No hemos podido hacerlo';
 const FAILED_MESSAGE = 'Inténtalo de nuevo en unos minutos.';
 const MAY_BE_DONE = '<p>No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.</p>';
+const CUT_OFF: Notice = {
+  kind: 'warning',
+  title: 'No hemos podido confirmarlo',
+  message: 'Tu sesión ha caducado mientras lo enviábamos. Antes de repetirlo, comprueba si ya está hecho.',
+};
 
 /**
  * The one road of everything that costs money or alters a contract: question, spinner, second factor, notice, one
@@ -50,17 +57,23 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const secondFactor = inject(SECOND_FACTOR, { optional: true });
   const locked = signal(false);
 
-  async function attempt<T>({ send, waitText }: Change<T>): Promise<Outcome<T>> {
+  async function attempt<T>({ send, waitText, cutOff = CUT_OFF }: Change<T>): Promise<Outcome<T>> {
+    // A reload would lose the result as the back key would: the browser asks first.
+    const holdPage = (event: Event) => event.preventDefault();
+    addEventListener('beforeunload', holdPage);
     const outcome = new Promise<Outcome<T>>((resolve) => {
-      // The session has ended: the request says nothing more, and the sign-in tells the customer why.
-      const cancelled = requests.allCancelled.pipe(take(1)).subscribe(() => resolve('dropped'));
+      // The session has ended: the request says nothing more, and the way to the sign-in tells the customer.
+      const cancelled = requests.allCancelled.pipe(take(1)).subscribe(() => {
+        underWay.cutOff = cutOff;
+        resolve('dropped');
+      });
       void new Promise<T>((sent) => sent(send()))
         .then(
           (answer) => resolve(isRefusal(answer) ? { failure: answer } : { answer }),
           (failure: unknown) => resolve({ failure }),
         )
         .finally(() => cancelled.unsubscribe());
-    });
+    }).finally(() => removeEventListener('beforeunload', holdPage));
     return loading.during(underWay.during(outcome), waitText);
   }
 

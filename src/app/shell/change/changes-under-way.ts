@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { Notice } from '../overlays/alert-content';
 
 /**
  * Knows whether a change has been sent and not answered yet. Its page stays until then: a customer who left it would
@@ -6,6 +7,8 @@ import { Injectable } from '@angular/core';
  */
 @Injectable({ providedIn: 'root' })
 export class ChangesUnderWay {
+  /** What the customer must still read of a change that the end of the session has cut off. */
+  cutOff?: Notice;
   private count = 0;
 
   get any(): boolean {

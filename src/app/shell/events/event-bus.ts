@@ -1,7 +1,7 @@
 import { DestroyRef, ErrorHandler, Injectable, inject } from '@angular/core';
 
 /** Each topic has a payload of its own. */
-export type EventHandler = (...payload: any[]) => void;
+type EventHandler = (...payload: any[]) => void;
 
 /** The app-wide publish-and-subscribe bus. Topics are the constants of `AppEvents`. */
 @Injectable({ providedIn: 'root' })

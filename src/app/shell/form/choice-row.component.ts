@@ -11,6 +11,8 @@ export interface Choice {
   price?: Price;
   /** Address of a picture. */
   image?: string;
+  /** Address of a small picture after the label, such as "5G". Unlike `image`, it keeps the row in line with the others. */
+  badge?: string;
   /** Path of one of the app's own icons. */
   icon?: string;
   disabled?: boolean;

@@ -7,7 +7,7 @@ import { CmsProfile, PhoneLineType } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';
 
 /** A product of the customer, as far as its phone number is concerned. */
-export interface ProductWithCharacteristics {
+interface ProductWithCharacteristics {
   productCharacteristic: { getProductCharacteristicByName(name: string): { value: string } | undefined };
 }
 

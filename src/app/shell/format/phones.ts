@@ -10,5 +10,14 @@ export const getPhoneTypeByPhoneNumber = (phoneNumber: string): PhoneLineType =>
 /** Three groups of three characters. */
 export const groupInThrees = (text: string): string => `${text.slice(0, 3)} ${text.slice(3, 6)} ${text.slice(6)}`;
 
+/** Nine characters in groups of three; anything else as it is. */
+export const formatPhoneNumber = (text: string): string => (text.length === 9 ? groupInThrees(text) : text);
+
+/** A phone number in groups of three, without its country prefix and however it was spaced; anything else as it is. */
+export function formatLastNine(text: string): string {
+  const number = text.replace(/\s/g, '').slice(-9);
+  return /^\d{9}$/.test(number) ? groupInThrees(number) : text;
+}
+
 /** A phone number as logs may show it. */
 export const maskPhoneNumber = (phoneNumber: string): string => phoneNumber.replace(/.(?=.{3})/g, '*');

@@ -1,5 +1,8 @@
 import { readList, readNumber, readRecord, readText } from '../json/read-json';
 
+/** The backend writes success in two ways; a few resources take only the 0, or have a code of their own. */
+export const isSuccessCode = (code?: number): boolean => code === 0 || code === 200;
+
 /**
  * The error part of a backend answer. It has no code until one is read, so that an answer without an
  * error part doesn't pass for one that reports success.
@@ -10,9 +13,8 @@ class ApiErrorModel {
   description = '';
   infoUrl = '';
 
-  /** The backend writes success in two ways; a few resources have a way of their own. */
   get isOk(): boolean {
-    return this.code === 0 || this.code === 200;
+    return isSuccessCode(this.code);
   }
 }
 

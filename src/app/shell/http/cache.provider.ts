@@ -20,6 +20,10 @@ export class CacheProvider {
     return this.hasValidCachedValue(key) ? of(this.entries.get(key)?.value) : EMPTY;
   }
 
+  peek(key: string): Json | undefined {
+    return this.hasValidCachedValue(key) ? this.entries.get(key)?.value : undefined;
+  }
+
   set(key: string, value: Json, maxAge = CacheProvider.DEFAULT_MAX_AGE): void {
     this.entries.set(key, { value, expiresAt: Date.now() + maxAge });
   }

@@ -17,6 +17,10 @@ export enum EndPointId {
   MICROSERVICES_APIFILE = 12,
 }
 
+/** The API layer is called directly where the app signs its requests itself, and otherwise through the backend. */
+export const apiLayerEndpoint = (): EndPointId =>
+  environment.env.jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API;
+
 export function baseAddressOf(endpoint: EndPointId): string {
   const { env } = environment;
   const bases: Partial<Record<EndPointId, string>> = {

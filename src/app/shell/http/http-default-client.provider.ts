@@ -101,6 +101,10 @@ export class HttpDefaultClientProvider {
     return this.cache.hasValidCachedValue(key);
   }
 
+  getCachedValue(key: string): Json | undefined {
+    return this.cache.peek(key);
+  }
+
   setCacheManually(key: string, value: Json): void {
     this.cache.set(key, value);
   }

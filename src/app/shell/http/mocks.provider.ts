@@ -4,8 +4,7 @@ import { environment } from '@env';
 import { firstValueFrom } from 'rxjs';
 import { Json } from '../json/read-json';
 import { LogsProvider } from '../logs/logs.provider';
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+import { pause } from '../pause';
 
 /** Answers for services in sample mode: from the samples inside the app, or from the mock server. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +14,7 @@ export class MocksProvider {
 
   async getApiMock(id: string, suffix = '', delay = 0): Promise<Json> {
     const answer = await this.read(`${environment.urlMocks}${id}${suffix}.json`);
-    if (delay) await wait(delay);
+    if (delay) await pause(delay);
     return answer;
   }
 
@@ -23,7 +22,7 @@ export class MocksProvider {
     try {
       const sample = await this.read(`assets/mocks/${id}${suffix}.json`);
       this.logs.debugLog('MocksProvider', `getLocalMock OK id: ${id}`);
-      await wait(delay);
+      await pause(delay);
       return sample;
     } catch {
       this.logs.debugLog('MocksProvider', `getLocalMock KO id: ${id}`);

@@ -1,7 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { readNumber, readRecord } from '../json/read-json';
-
-const successCodes = [0, 200];
+import { isSuccessCode } from './api-error.model';
 
 /** The backend's code in an answer, a model of one or a failure: under `error` or at the top, as a number or a text. */
 export function errorCodeOf(outcome: unknown): number | undefined {
@@ -9,13 +8,13 @@ export function errorCodeOf(outcome: unknown): number | undefined {
   const codes = [readRecord(answer['error'])['code'], answer['code']]
     .map((code) => readNumber(code, NaN))
     .filter(Number.isFinite);
-  return codes.find((code) => !successCodes.includes(code)) ?? codes[0];
+  return codes.find((code) => !isSuccessCode(code)) ?? codes[0];
 }
 
 /** Whether an answer that came as a success says no. */
 export function isRefusal(answer: unknown): boolean {
   const code = errorCodeOf(answer);
-  return readRecord(answer)['result'] === 'KO' || (code !== undefined && !successCodes.includes(code));
+  return readRecord(answer)['result'] === 'KO' || (code !== undefined && !isSuccessCode(code));
 }
 
 /** No answer came, so nobody knows what became of the request. A resource's own error may hold that as its `cause`. */

@@ -81,6 +81,12 @@ export class ResourceClient {
     return this.write('patch', request);
   }
 
+  /** What `get` would answer without asking, for a block's first picture. */
+  known<T>(request: ResourceRequest<T>): T | undefined {
+    const body = this.http.getCachedValue(this.keyOf(this.withAllValues(request)));
+    return body === undefined ? undefined : request.read?.(body);
+  }
+
   /** Takes this body for the answer of a read, for a while. */
   remember<T>(request: ResourceRequest<T>, body: Json): void {
     this.http.setCacheManually(this.keyOf(this.withAllValues(request)), body);

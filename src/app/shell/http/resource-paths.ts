@@ -160,7 +160,7 @@ export const PSP_API = 'pagos/v1/';
 export const URL_PSP_ID = 'cardPayment';
 
 export const QMX_CUSTOMER_BILLS_API = 'comparadorFacturas/v1/';
-export const QMX_CUSTOMER_BILLS_ID = 'billComparison';
+export const QMX_CUSTOMER_BILLS_ID = 'comparedBills';
 
 export const NBA_POMEL_API = 'siguienteAccion/v1/';
 export const NBA_POMEL_ID = 'nextBestActions';

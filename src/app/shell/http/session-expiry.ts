@@ -1,6 +1,6 @@
 import { readRecord } from '../json/read-json';
 
-export type ExpiryShape = 'microservice' | 'identity';
+type ExpiryShape = 'microservice' | 'identity';
 
 /** What was asked for as a text, such as a file, may be an answer of this kind all the same. */
 function parse(text: string): unknown {

@@ -6,28 +6,7 @@ import { IconComponent } from './icon.component';
   selector: 'button[app-icon-button]',
   imports: [IconComponent],
   template: `<app-icon [src]="icon()" />`,
-  styles: `
-    :host {
-      display: grid;
-      width: var(--tap);
-      height: var(--tap);
-      flex: none;
-      padding: 0;
-      border: 0;
-      border-radius: 50%;
-      background: transparent;
-      color: inherit;
-      cursor: pointer;
-      place-items: center;
-    }
-
-    @media (hover: hover) {
-      :host(:hover) {
-        background: color-mix(in srgb, currentcolor 10%, transparent);
-      }
-    }
-  `,
-  host: { type: 'button' },
+  host: { class: 'icon-button', type: 'button' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IconButtonComponent {

@@ -6,7 +6,7 @@ const LAYOUT = 'custom-alert-withImages-withLink';
 const classes = (cssClass = '', extraClass = '') =>
   `alert-default-background ${cssClass ? `${cssClass} ` : ''}${LAYOUT}${extraClass}`;
 
-export interface ImageAlert {
+interface ImageAlert {
   title?: string;
   closeHandler?: AlertAction;
   message?: string;

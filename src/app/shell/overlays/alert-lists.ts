@@ -1,6 +1,6 @@
 import { AlertAction, AlertContent, closeCross } from './alert-content';
 
-export interface ListAlert {
+interface ListAlert {
   title?: string;
   message?: string;
   buttonText?: string;

@@ -11,7 +11,7 @@ import { OverlayHandle } from './overlay-handle';
 
 export type ModalParams = Record<string, unknown>;
 
-export interface ModalPageOptions {
+interface ModalPageOptions {
   showBackdrop?: boolean;
   enableBackdropDismiss?: boolean;
   cssClass?: string;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, input, output } from '@angular/core';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { ModalProvider } from './modal.provider';
 
@@ -51,9 +51,19 @@ export class NoticeCardComponent {
   /** The `id` among the parameters that the page was opened with. */
   readonly id = input.required<string>();
   readonly title = input.required<string>();
+  /** After how many milliseconds the card closes by itself; 0 for never. */
+  readonly closesAfter = input(0);
   /** The cross was tapped; no other way of closing the card says so. */
   readonly crossed = output();
   private readonly modals = inject(ModalProvider);
+
+  constructor() {
+    effect((onCleanup) => {
+      if (this.closesAfter() <= 0) return;
+      const timer = setTimeout(() => this.closeModal(), this.closesAfter());
+      onCleanup(() => clearTimeout(timer));
+    });
+  }
 
   closeModal(): void {
     this.modals.closeModalById(this.id());

@@ -1,5 +1,5 @@
 /** What the screen framework's overlay elements have in common. */
-export interface OverlayElement extends HTMLElement {
+interface OverlayElement extends HTMLElement {
   present(): Promise<void>;
   dismiss(data?: unknown, role?: string): Promise<boolean>;
   onDidDismiss(): Promise<unknown>;

@@ -1,6 +1,6 @@
 import { Injectable, Injector, inject } from '@angular/core';
 
-export type ToastPosition = 'top' | 'middle' | 'bottom';
+type ToastPosition = 'top' | 'middle' | 'bottom';
 
 const loadController = () => import('@ionic/angular/toast-controller');
 

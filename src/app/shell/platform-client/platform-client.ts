@@ -28,14 +28,14 @@ export interface DirectUpdateListener {
   onFinish(status: string): void;
 }
 
-export interface PlatformAuthorization {
+interface PlatformAuthorization {
   getServerAddress(): Promise<string>;
   obtainAccessToken(): Promise<unknown>;
   login(securityCheck: string, credentials: { username: string; password: string }): Promise<unknown>;
   logout(securityCheck: string): Promise<unknown>;
 }
 
-export interface NativeDialogs {
+interface NativeDialogs {
   showBusy(text: string): void;
   hideBusy(): void;
   alert(message: string, closed: () => void, title: string, button: string): void;

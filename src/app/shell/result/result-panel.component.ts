@@ -21,7 +21,7 @@ const signs: Record<ResultKind, { icon: string; label: string }> = {
         <span class="sign" [class]="kind()"><app-icon [src]="sign().icon" [label]="sign().label" /></span>
       }
       @if (heading()) {
-        <h2>{{ heading() }}</h2>
+        <h2 class="card-title">{{ heading() }}</h2>
       }
       <div class="text"><ng-content /></div>
     </div>

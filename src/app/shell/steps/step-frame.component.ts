@@ -92,6 +92,13 @@ import { ProgressStepsComponent } from './progress-steps.component';
         margin-left: auto;
       }
 
+      /* Without a total beside them the buttons fill the foot, a step's own second one included. */
+      .buttons:only-child,
+      .foot > ::ng-deep .button,
+      .foot > ::ng-deep .button + .buttons {
+        flex: 1;
+      }
+
       .button {
         min-width: 16rem;
       }

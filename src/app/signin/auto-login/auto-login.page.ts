@@ -12,6 +12,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { injectLate } from '@app/shell/late-service';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
@@ -60,6 +61,7 @@ export class AutoLoginPage implements OnInit {
   private readonly platform = inject(Platform);
   private readonly analytics = inject(Analytics);
   private readonly alerts = inject(AlertProvider);
+  private readonly changes = inject(ChangesUnderWay);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -122,7 +124,7 @@ export class AutoLoginPage implements OnInit {
     try {
       await this.login.doLoginUser(userId, password, loginType, true, true);
     } catch (failure) {
-      const { code } = (failure as LoginRootModel).loginError;
+      const { code } = LoginRootModel.of(failure).loginError;
       this.session.storedLoginFailed = true;
       this.report(`ko_${code}`);
       return this.explain(code);
@@ -182,6 +184,7 @@ export class AutoLoginPage implements OnInit {
     if (this.destroyRef.destroyed) return;
     await this.navigation.goToHomeOrDeeplinkPage(this.stack);
     this.login.initializedLoginSecuence = false;
+    this.tellOfCutOffChange();
   }
 
   private async goToLogin(): Promise<void> {
@@ -195,7 +198,15 @@ export class AutoLoginPage implements OnInit {
     this.login.initializedLoginSecuence = false;
     this.session.notice?.();
     this.session.notice = undefined;
+    this.tellOfCutOffChange();
     void this.login.preload();
+  }
+
+  /** Also when the phone has signed in again by itself: it would look as if nothing had been sent. */
+  private tellOfCutOffChange(): void {
+    const { cutOff } = this.changes;
+    this.changes.cutOff = undefined;
+    if (cutOff) void this.alerts.tell(cutOff);
   }
 
   private async giveUp(): Promise<void> {

@@ -28,6 +28,11 @@ export class LoginRootModel {
   loginValidation = new LoginValidationModel();
   loginError = new LoginErrorModel();
 
+  /** The identity service's refusal, or an empty one for any other failure. */
+  static of(failure: unknown): LoginRootModel {
+    return failure instanceof LoginRootModel ? failure : new LoginRootModel();
+  }
+
   deserialize(json: unknown): this {
     if (!json) return this;
     const { loginValidation, error } = readRecord(json);

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CheckTrustedDevicesProvider } from '@app/device/profiling/check-trusted-devices.provider';
+import { pause } from '@app/shell/pause';
 
 const STEP = 100;
 
@@ -21,6 +22,6 @@ export class RiskSession {
 
   private async waitForProfiling(longest: number): Promise<void> {
     for (let waited = 0; waited < longest && !this.profiling.getCheckTrustedResponse(); waited += STEP)
-      await new Promise((resolve) => setTimeout(resolve, STEP));
+      await pause(STEP);
   }
 }

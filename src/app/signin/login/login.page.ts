@@ -163,7 +163,7 @@ export class LoginPage {
       this.sendEvent('entrar', 'ok');
       await this.navigation.goToHomeOrDeeplinkPage(stack);
     } catch (failure) {
-      this.explain((failure as LoginRootModel).loginError.code, document);
+      this.explain(LoginRootModel.of(failure).loginError.code, document);
     } finally {
       login.initializedLoginSecuence = false;
     }

@@ -16,7 +16,7 @@ import { ModalLogoutPomelCmsModel } from './modal-logout-pomel/modal-logout-pome
 /** Lets the event of a sign-out get away before the session ends. */
 const LOGOUT_DELAY = 500;
 
-export type ModalLogoutPomelData = Omit<ModalLogoutPomelCmsModel, 'show'>;
+type ModalLogoutPomelData = Omit<ModalLogoutPomelCmsModel, 'show'>;
 
 /** Shows the editors' notices before a customer signs out or leaves the app, once a page has handed them over. */
 @Injectable({ providedIn: 'root' })

@@ -2,23 +2,27 @@ import { Injectable, inject } from '@angular/core';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { CmsModuleToComponentProvider } from '@app/cms/placement/cms-module-to-component.provider';
 import { invoiceBlocks, usualBlocksOf } from '@app/cms/placement/usual-blocks';
+import { LINE_FIGURES } from '@app/customer/dashboard/line-figures';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { SESSION_CATALOGUE } from './session-catalogue';
 
-/** Where every customer gets to after the sign-in, and the two pages that most go on to. */
+/** Where every customer gets to after the sign-in, and the pages that most go on to. */
 @Injectable({ providedIn: 'root' })
 export class NextScreens {
   private readonly pages = inject(APP_PAGES);
   private readonly blocks = inject(CmsModuleToComponentProvider);
   private readonly catalogue = inject(SESSION_CATALOGUE);
+  private readonly figures = inject(LINE_FIGURES, { optional: true });
   private readonly dashboardId = inject(AppUtilsProvider).getPageIdDashboard();
 
   /** Fetches their code, the dashboard's first, so that after the sign-in only data is still to come. */
   async preload(): Promise<void> {
     const { pages, blocks } = this;
-    await Promise.allSettled([pages.Home(), this.catalogue(), blocks.preload(usualBlocksOf(this.dashboardId))]);
+    const services = [this.catalogue(), this.figures?.()];
+    await Promise.allSettled([pages.Home(), ...services, blocks.preload(usualBlocksOf(this.dashboardId))]);
     const next = [...usualBlocksOf(CmsPageId.MY_CONSUMPTIONS), ...invoiceBlocks];
     await Promise.allSettled([pages.CmsPage(), blocks.preload(next)]);
+    await blocks.preload(usualBlocksOf(CmsPageId.MY_LINES));
   }
 }

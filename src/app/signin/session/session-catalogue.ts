@@ -2,7 +2,7 @@ import { InjectionToken } from '@angular/core';
 import { LateService } from '@app/shell/late-service';
 
 /** The catalogue of products, as far as a session has to do with it: none goes on without. */
-export interface SessionCatalogue {
+interface SessionCatalogue {
   getData(): Promise<unknown>;
 }
 

@@ -133,7 +133,7 @@ export class SignInSequence {
     try {
       await asked;
     } catch (answer) {
-      this.reports.sendRefusal((answer as LoginRootModel).loginError);
+      this.reports.sendRefusal(LoginRootModel.of(answer).loginError);
       throw answer;
     } finally {
       this.loading.dismissLoadingSpinner(spinner);
@@ -165,7 +165,9 @@ export class SignInSequence {
     const segments = await this.segments.getAllCustomerSegmentsOrdered(document, this.activeUser.getPhoneNumber());
     if (attempt !== this.attempt) return;
     if (this.segments.hasCustomerBajaTarget(segments)) this.activeUser.updateCmsProfile(CmsProfile.BAJA);
-    await this.dashboard.getDashboard(this.activeUser.getCmsProfile(), this.activeUser.getPhoneNumber(), segments);
+    const [profile, phoneNumber] = [this.activeUser.getCmsProfile(), this.activeUser.getPhoneNumber()];
+    this.dashboard.fetchFiguresAhead(profile, phoneNumber);
+    await this.dashboard.getDashboard(profile, phoneNumber, segments);
   }
 
   private beginSession(): void {

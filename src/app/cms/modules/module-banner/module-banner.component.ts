@@ -47,7 +47,7 @@ import { ModuleBannerCmsModel } from './module-banner.cms-model';
       width: 100%;
       height: auto;
       /* Most banners are about this wide: little moves when the picture arrives. */
-      aspect-ratio: auto 20 / 7;
+      aspect-ratio: auto 17 / 6;
       border-radius: inherit;
     }
   `,

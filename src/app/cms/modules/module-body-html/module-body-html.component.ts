@@ -25,6 +25,14 @@ import { SafePipe } from '@app/shell/format/safe.pipe';
     :host ::ng-deep :last-child {
       margin-bottom: 0;
     }
+
+    /* A picture that is a paragraph of its own and says its size has its room before it loads, on any screen. */
+    :host ::ng-deep p > img[width][height]:only-child {
+      display: block;
+      height: auto;
+      margin-inline: auto;
+      border-radius: var(--radius-m);
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -24,6 +24,12 @@ import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angula
       margin: 0 auto;
       border-radius: var(--radius-m);
     }
+
+    /* As wide as its card, which keeps the room for a picture of the usual shape until that has loaded. */
+    :host(.wide) img {
+      width: 100%;
+      aspect-ratio: auto var(--picture-ratio, 17 / 6);
+    }
   `,
   host: { '[class.empty]': '!shown()' },
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -14,6 +14,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       font-size: var(--text-l);
       font-weight: 700;
       letter-spacing: -0.01em;
+      text-wrap: balance;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -19,6 +19,8 @@ import { LineSelectorItemViewModel } from '../line-selector-item.view-model';
 const REST = 120;
 /** How long the strip takes to a line that was tapped. */
 const GLIDE = 220;
+/** How many lines are drawn on each side of the middle. The others of a company's 200 only keep their places. */
+const NEAR = 12;
 
 /**
  * The lines side by side, the chosen one in the middle. The browser itself moves the strip under the finger and
@@ -47,6 +49,8 @@ export class LineCarouselComponent {
   private isHeld = false;
   /** The strip also moves by itself: to the chosen line, and when the layout changes. */
   private isMovedByHand = false;
+  /** A key may lead so far that the line with the focus is no longer drawn. */
+  private isMovedByKey = false;
   private wasPlaced = false;
   /** Grows with each movement, and so ends the one before. */
   private glide = 0;
@@ -76,6 +80,10 @@ export class LineCarouselComponent {
     });
   }
 
+  protected isNear(index: number): boolean {
+    return Math.abs(index - this.selected()) <= NEAR;
+  }
+
   protected onTap(index: number): void {
     this.isMovedByHand = false;
     this.slideTap.emit(index);
@@ -94,6 +102,7 @@ export class LineCarouselComponent {
     event.preventDefault();
     if (target < 0 || target > last) return;
     this.isMovedByHand = false;
+    this.isMovedByKey = true;
     this.slideMoved.emit(target);
     this.restSoon();
   }
@@ -130,8 +139,9 @@ export class LineCarouselComponent {
 
   private moveTo(index: number, smoothly: boolean): void {
     const strip = this.strip().nativeElement;
-    if (strip.contains(document.activeElement))
+    if (this.isMovedByKey || strip.contains(document.activeElement))
       strip.children[index]?.querySelector('button')?.focus({ preventScroll: true });
+    this.isMovedByKey = false;
     const left = Math.min(index * this.getSlideWidth(), strip.scrollWidth - strip.clientWidth);
     if (Math.abs(strip.scrollLeft - left) < 1) return;
     this.setSnapping(false);

@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { CmsPageId } from '@app/cms/cms-page-id';
 import { onConfigChange } from '@app/cms/config/on-config-change';
+import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
+import { inPortions } from '@app/shell/in-portions';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -19,6 +22,9 @@ import { SideMenuPageModel, SideMenuType } from '../side-menu-page.model';
 import { SideMenuProvider } from '../side-menu.provider';
 
 const { MENU_ITEM, SEPARATOR, LINE_SELECTOR_ITEM } = SideMenuItemViewTypes;
+
+/** They fill the menu. Who has more finds a line in the list sooner than on the dashboard. */
+const LINES_AT_ONCE = 12;
 
 const toRow = (sideMenuItemModel: SideMenuItemLinkModel, showLeftAvatar: boolean): SideMenuItemViewModel => ({
   sideMenuViewType: MENU_ITEM,
@@ -50,10 +56,12 @@ export class SideMenuContentComponent {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly customerLines = inject(CustomerLines);
   private readonly segments = inject(MassiveProfileProvider);
+  private readonly cms = inject(CmsProvider);
   private readonly logs = inject(LogsProvider);
 
   private readonly page = signal<SideMenuPageModel | undefined>(undefined);
   private readonly otherLines = signal<readonly LineSelectorItemViewModel[]>([]);
+  private readonly drawnLines = inPortions(this.otherLines, LINES_AT_ONCE);
   protected readonly sideMenuLineSelectorEnabled = signal(false);
   protected readonly dataLoading = signal(false);
   private latestRequest = 0;
@@ -68,7 +76,7 @@ export class SideMenuContentComponent {
   );
   protected readonly sideMenuItemViewModels = computed<readonly SideMenuItemViewModel[]>(() => {
     if (this.sideMenuLineSelectorEnabled())
-      return this.otherLines().map((lineSelectorItem) => ({ sideMenuViewType: LINE_SELECTOR_ITEM, lineSelectorItem }));
+      return this.drawnLines().map((lineSelectorItem) => ({ sideMenuViewType: LINE_SELECTOR_ITEM, lineSelectorItem }));
     return this.isMenuMissing() && this.login.isUserLogged() ? [signOutRow] : this.menuRows();
   });
 
@@ -81,7 +89,10 @@ export class SideMenuContentComponent {
     onBusEvent(AppEvents.changeSideMenuMode, returnToMenu);
     onBusEvent(AppEvents.changeAppActiveService, returnToMenu);
     onBusEvent(AppEvents.onCloseSideMenu, returnToMenu);
-    onBusEvent(AppEvents.onOpenSideMenu, () => alerts.dismissCurrentAlertOverlay());
+    onBusEvent(AppEvents.onOpenSideMenu, () => {
+      alerts.dismissCurrentAlertOverlay();
+      this.fetchListOfManyLines();
+    });
     onBusEvent(AppEvents.toggleSideMenuLineSelector, () => this.toggleSideMenuLineSelector());
     onBusEvent(AppEvents.refreshFromCmsInfo, (page: SideMenuPageModel) => {
       if (this.isWanted(page)) this.page.set(page);
@@ -132,6 +143,15 @@ export class SideMenuContentComponent {
     const secondary = secondaryItems.map((item) => toRow(item, item.isLogoutItem || item.isRateAppItem));
     if (this.activeUser.getCmsProfile() === CmsProfile.BAJA) return secondary;
     return [...main, { sideMenuViewType: SEPARATOR }, ...secondary];
+  }
+
+  /** Its page comes while the menu slides in. */
+  private fetchListOfManyLines(): void {
+    if (this.customerView.getAppServices().length <= LINES_AT_ONCE) return;
+    const link = this.page()?.mainItems.find(
+      ({ url }) => this.cms.getCmsPageIdFromCmsPageUrl(url) === CmsPageId.MY_LINES,
+    );
+    if (link) this.cms.getPageByUrl(link.url).catch(() => undefined);
   }
 
   private toggleSideMenuLineSelector(): void {

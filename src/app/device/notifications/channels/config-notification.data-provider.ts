@@ -29,7 +29,7 @@ export class ConfigNotificationDataProvider {
     return this.channels;
   }
 
-  /** Switches one channel of those that were read last. A change that is still under way is part of the next one. */
+  /** Switches one channel of those that were read last. */
   async doPostDataRequest(phoneNumber: string, channelId: string, subscribed: boolean): Promise<void> {
     const former = this.channels.find(({ id }) => id === channelId);
     if (!former) throw new Error('unknown channel');

@@ -53,7 +53,7 @@ export class NotificationMessageModel {
   }
 }
 
-export interface NotificationMessageGroup {
+interface NotificationMessageGroup {
   /** Such as 2023-11-06. */
   day: string;
   messages: NotificationMessageModel[];

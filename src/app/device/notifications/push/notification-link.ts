@@ -1,7 +1,7 @@
 import { CmsProfile } from '@app/shell/session/line-profile';
 
 /** What the link of a message asks for. */
-export interface NotificationLink {
+interface NotificationLink {
   pageId: string;
   profile?: CmsProfile;
   /** The line that the page is about; "" for the one on screen. */

@@ -34,7 +34,9 @@ export class NotificationLinksProvider {
       // The page on which a session expired gives way to the one that the customer has asked for since.
       this.deeplinks.cleanDeeplinkData();
     }
-    if (phoneNumber) await this.deeplinks.activateLine({ profile, phoneNumber });
+    // The page of one kind of line must not show the data of another.
+    if (phoneNumber || (profile && profile !== this.session.activeLine().profile))
+      await this.deeplinks.activateLine({ profile, phoneNumber });
     const name = linkNameOf(pageId);
     // The session has ended meanwhile: the page waits for the customer, like that of any other link.
     if (!name && !this.session.signedIn()) return this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);

@@ -127,6 +127,17 @@ describe('push messages', () => {
     expect(openPage).toHaveBeenCalledOnce();
   });
 
+  it.each([
+    [CmsProfile.LANDLINE, [[{ profile: CmsProfile.LANDLINE, phoneNumber: '' }]]],
+    [CmsProfile.MOBILE, []],
+  ])('changes from a mobile to a line of the kind %i only where that is another', async (profile, changes) => {
+    const { bus, openPage, showHome, activate } = start();
+    showHome();
+    bus.publish(AppEvents.deeplinkNotification, `?page=myLine&profile=${profile}&notificationId=17`);
+    await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
+    expect(activate.mock.calls).toEqual(changes);
+  });
+
   it('opens messages also for the next customer without a contact phone', async () => {
     const { push, bus, openPage, showHome } = start();
     push.logout();

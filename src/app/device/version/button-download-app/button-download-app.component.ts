@@ -10,11 +10,6 @@ import { DeviceAndroidProvider } from '../../device-info/device-android.provider
   template: `<button class="button" type="button" (click)="openLink(linkOfPhone())">
     {{ textButton() || 'Descarga la App' }}
   </button>`,
-  styles: `
-    .button {
-      background: var(--good);
-    }
-  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ButtonDownloadAppComponent {

@@ -1,7 +1,7 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 
 /** The code of an address in one coding system. */
-export interface AddressExternalIdModel {
+interface AddressExternalIdModel {
   readonly refId: string;
   readonly externalId: string;
 }

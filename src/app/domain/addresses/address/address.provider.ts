@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
@@ -34,7 +33,7 @@ const SEARCH = 'search';
 export class AddressProvider {
   private readonly resource = inject(ResourceClient);
   private readonly http = inject(HttpDefaultClientProvider);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   /** The towns of a province, by its name, that fit the text; given the id of a town, its streets. */
   getData(text: string, province: string, localityId: string): Promise<AddressModel[]> {
@@ -142,7 +141,7 @@ export class AddressProvider {
       useCache: false,
       timeout: TIMEOUT,
       retries: 0,
-      headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+      headers: this.headers(),
       mock: { suffix: sample },
     };
   }

@@ -7,7 +7,7 @@ import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 
 /** `simReason`, a `SimReasonCode`, asks for the offices and prices of a SIM; without it they are those of a device. */
-export type OpenOfficePicker = (link: CmsLinkModel, phoneNumber: string, simReason?: string) => Promise<boolean>;
+type OpenOfficePicker = (link: CmsLinkModel, phoneNumber: string, simReason?: string) => Promise<boolean>;
 
 /**
  * For a block that offers delivery to a post office. The handler gets the whole site once the customer has confirmed

@@ -1,5 +1,6 @@
 import { MapPosition } from '@app/device/maps/maps-loader';
 import { GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
 import { readNumber } from '@app/shell/json/read-json';
 import { AlertContent, closeCross } from '@app/shell/overlays/alert-content';
@@ -16,7 +17,10 @@ export function officePositionOf({ gpsLocation }: GeographicSiteModel): MapPosit
 
 /** When a post office is open and how to call it: `alerts.presentAlert(officeHoursAlert(office))`. */
 export function officeHoursAlert({ name, calendar, phoneNumber }: GeographicSiteModel): AlertContent {
-  const facts = [...calendar.map((times) => [times.day, times.openingTimesDescription]), ['Teléfono', phoneNumber]];
+  const facts = [
+    ...calendar.map((times) => [times.day, times.openingTimesDescription]),
+    ['Teléfono', formatPhoneNumber(phoneNumber)],
+  ];
   const message = facts
     .filter(([, text]) => text)
     .map(([heading, text]) => `<p><strong>${escapeHtml(heading)}</strong><br>${escapeHtml(text)}</p>`)

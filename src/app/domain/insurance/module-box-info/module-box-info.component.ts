@@ -26,7 +26,7 @@ import { insurableDeviceParam, insurableOrderParam } from '../insurance-params';
       }
     </div>
     @if (literalButton()) {
-      <button class="button" type="button" (click)="goToLink()">
+      <button class="button secondary" type="button" (click)="goToLink()">
         {{ literalButton() }} <span class="visually-hidden">{{ deviceName() }}</span>
       </button>
     }
@@ -46,7 +46,6 @@ import { insurableDeviceParam, insurableOrderParam } from '../insurance-params';
     strong {
       display: block;
       margin-top: var(--space-xs);
-      color: var(--brand-deep);
     }
 
     .button {

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -20,18 +21,19 @@ import { LinkByConditionCmsModel, LinkCondition } from './link-by-condition.cms-
   styleUrl: '../link-card.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class LinkByConditionComponent implements OnInit {
+export class LinkByConditionComponent {
   protected readonly cms = injectCmsModule(new LinkByConditionCmsModel());
-  protected readonly link = signal<CmsLinkModel | undefined>(undefined);
   private readonly customer = inject(CustomerViewProvider);
   private readonly logs = inject(LogsProvider);
+  protected readonly link = blockData(() => this.findLink()).value;
 
-  async ngOnInit(): Promise<void> {
+  private async findLink(): Promise<CmsLinkModel | undefined> {
     try {
       await this.customer.getData();
-      this.link.set(this.chooseLink());
+      return this.chooseLink();
     } catch {
       this.logs.warningLog('LinkByConditionComponent', 'getCustomerViewData KO');
+      return undefined;
     }
   }
 

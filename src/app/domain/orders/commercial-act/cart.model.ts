@@ -7,7 +7,7 @@ export interface CaNameValueModel {
   value: string;
 }
 
-export interface CaAmountModel {
+interface CaAmountModel {
   unit: string;
   value?: number;
 }

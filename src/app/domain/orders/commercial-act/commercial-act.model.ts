@@ -1,15 +1,15 @@
 import { CaCartItemGroupModel, CaNameValueModel } from './cart.model';
 
 /** An act takes effect when it is "Open": at once, or after the other two where a contract is shown first. */
-export type CommercialActStatus = 'Validated' | 'Pending Documentation' | 'Open';
+type CommercialActStatus = 'Validated' | 'Pending Documentation' | 'Open';
 
-export interface CaAcProductOrderModel {
+interface CaAcProductOrderModel {
   contactMedium: { id: string; type: string }[];
   cartItem: CaCartItemGroupModel[];
   customer: { id: string; status: string };
 }
 
-export interface CaIndividualModel {
+interface CaIndividualModel {
   id: string;
   wzqIDtype: string;
   firstName?: string;
@@ -17,7 +17,7 @@ export interface CaIndividualModel {
   characteristic: CaNameValueModel[];
 }
 
-export interface CaAcCustomerManagementModel {
+interface CaAcCustomerManagementModel {
   id: number;
   status: string;
   telephoneNumber: { type: string; number: string }[];

@@ -21,7 +21,7 @@ export interface ContractHandOver extends PendingContract {
 
 export const contractHandOverParam = navParam<ContractHandOver>('request');
 
-export interface Sale {
+interface Sale {
   /** Runs behind the spinner, so it may check something first. When it throws, nothing is sent. */
   contents: () => ActContents | Promise<ActContents>;
   /** For a contract that is read first: the page that shows it, and what that page is to sum up. */
@@ -33,7 +33,7 @@ export interface Sale {
   failed: Notice;
 }
 
-export interface ContractOrder {
+interface ContractOrder {
   /** While a request runs or the summary opens, and for good once the act has taken effect. */
   readonly locked: Signal<boolean>;
   /** True when the act took effect here and its notice is gone: finish the flow then. Never rejects. */

@@ -14,10 +14,10 @@ export enum DeliverySiteType {
 
 const readAddress = (json: Json) =>
   readTexts(json, ['streetNr', 'streetName', 'streetType', 'postcode', 'city', 'stateOrProvince']);
-export type GeographicSiteAddressModel = ReturnType<typeof readAddress>;
+type GeographicSiteAddressModel = ReturnType<typeof readAddress>;
 
 const readOpeningTimes = (json: Json) => readTexts(json, ['day', 'openingTimesDescription']);
-export type GeographicSiteCalendarModel = ReturnType<typeof readOpeningTimes>;
+type GeographicSiteCalendarModel = ReturnType<typeof readOpeningTimes>;
 
 /** One way of delivery on offer; each post office is one. */
 export class GeographicSiteModel {

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { PRODUCT_ORDERING_MNG_API, PRODUCT_ORDERING_MNG_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { environment } from '@env';
-import { injectApiLayerHeaders } from '../api-layer-headers';
 import { OrderWriter } from '../order-writer';
 
 const ORDER_PATCH_TIMEOUT = environment.env.apiRestDefaultTimeout;
 
-export interface ProductOrderingMngPatchModel {
+interface ProductOrderingMngPatchModel {
   /** Such as "updateOTT". */
   type: string;
   /** "ORIGEN_APP" or "ORIGEN_APC". */

@@ -15,7 +15,7 @@ export enum ProductOrderCategory {
   CONTRATAR_SEGURO_MOVIL = 'CONTRATAR_SEGURO',
 }
 
-export interface RelationshipRequest {
+interface RelationshipRequest {
   type?: string;
   product?: { id?: string; name?: string };
   id?: string;

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MICROSERVICES_BRAND, PRODUCT_ORDERING_API, PRODUCT_ORDERING_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { injectApiLayerHeaders } from '../api-layer-headers';
 import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
 import { ProductOrderResponseModel } from './product-order.model';
 
@@ -19,7 +19,7 @@ export enum ProductOrderStateQuery {
   BONOS_COMPATIBLES = 'bonosCompatibles',
 }
 
-export interface OrderQuery {
+interface OrderQuery {
   state: ProductOrderStateQuery;
   billingAccountId?: string;
   customerId?: string;

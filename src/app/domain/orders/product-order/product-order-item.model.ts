@@ -7,7 +7,7 @@ export type ProductOrderNoteModel = ReturnType<typeof readNote>;
 export const readRelatedParty = (json?: Json) => readTexts(json, ['id', 'name', 'role', 'referredType']);
 export type ProductOrderRelatedPartyModel = ReturnType<typeof readRelatedParty>;
 
-export const readOffering = (json?: Json) => readTexts(json, ['name', 'id', 'href']);
+const readOffering = (json?: Json) => readTexts(json, ['name', 'id', 'href']);
 export type ProductOrderOfferingModel = ReturnType<typeof readOffering>;
 
 const readCharacteristic = (json: Json) => readTexts(json, ['name', 'value']);
@@ -17,7 +17,7 @@ const readRelationship = (json: Json) => ({
   ...readTexts(json, ['type', 'id']),
   product: readTexts(readRecord(json)['product'], ['id', 'name']),
 });
-export type ProductOrderRelationshipModel = ReturnType<typeof readRelationship>;
+type ProductOrderRelationshipModel = ReturnType<typeof readRelationship>;
 
 export const readPlace = (json?: Json) =>
   readTexts(json, [
@@ -56,7 +56,7 @@ const readItemPrice = (json: Json) => ({
   ...readPrice(json),
   orderItemPriceAlterations: readList(readRecord(json)['orderItemPriceAlteration'], readPriceAlteration),
 });
-export type ProductOrderItemPriceModel = ReturnType<typeof readItemPrice>;
+type ProductOrderItemPriceModel = ReturnType<typeof readItemPrice>;
 
 class ProductOrderProductModel {
   readonly id: string;

@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import {
   MICROSERVICES_BRAND,
   PRODUCT_ORDERING_API,
   PRODUCT_ORDERING_PUT_SERVICE_ID,
   PRODUCT_ORDERING_SERVICE_ID,
 } from '@app/shell/http/resource-paths';
-import { injectApiLayerHeaders } from '../api-layer-headers';
 import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
 import { OrderWriter } from '../order-writer';
 import {

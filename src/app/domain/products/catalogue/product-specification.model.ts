@@ -11,7 +11,7 @@ export interface ProductSpecAttachmentModel {
   readonly wzqDownloadUrl: string;
 }
 
-export interface ProductSpecRelationshipModel {
+interface ProductSpecRelationshipModel {
   readonly id: string;
   readonly type: string;
 }

@@ -20,7 +20,7 @@ const readCharacteristic = (json: JsonRecord) => ({
   characteristicValue: readEach(json['characteristicValue'], readValue),
 });
 
-export type DeviceCharacteristicModel = ReturnType<typeof readCharacteristic>;
+type DeviceCharacteristicModel = ReturnType<typeof readCharacteristic>;
 
 /** Names and groups are found in whatever case. */
 class DeviceCharacteristicListModel {
@@ -103,7 +103,7 @@ const readEntry = (json: JsonRecord) => ({
 });
 
 /** What a device is, what it costs and how many are left. */
-export type DeviceCatalogEntryModel = ReturnType<typeof readEntry>;
+type DeviceCatalogEntryModel = ReturnType<typeof readEntry>;
 
 /** The answer is either a list of entries or an error. */
 export class DeviceCatalogRootModel {

@@ -2,7 +2,7 @@ import { Json, readList, readRecord, readText } from '@app/shell/json/read-json'
 import { CatalogErrorModel } from '../catalog-error.model';
 import { ProductInventoryCharacteristicListModel } from './inventory-characteristics.model';
 
-export interface MultiLineInventoryItemModel {
+interface MultiLineInventoryItemModel {
   /** The line's number. */
   readonly id: string;
   /** Its role: "lineaFija", "primeraLinea", "segundaLinea" or "lineaAdicional". */

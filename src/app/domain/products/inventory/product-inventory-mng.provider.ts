@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { PRODUCT_INVENTORY_MNG_API, PRODUCT_INVENTORY_MNG_PROVISIOM_ID } from '@app/shell/http/resource-paths';
 import { answerKey } from '../answer-key';
@@ -11,7 +10,7 @@ import { ProvisionInventoryListModel } from './provision-inventory.model';
 @Injectable({ providedIn: 'root' })
 export class ProductInventoryMngProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   async getData(phoneNumber: string, customerId: string): Promise<ProvisionInventoryListModel> {
     const records = await this.resource.get({
@@ -25,7 +24,7 @@ export class ProductInventoryMngProvider {
         'relatedParty.id': customerId,
       },
       key: answerKey(phoneNumber, customerId),
-      headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+      headers: this.headers(),
       retries: 0,
       read: (body) => body,
       // It has no error part: whatever is not a list of records is a failure.

@@ -2,13 +2,13 @@ import { Json, readList, readRecord, readText } from '@app/shell/json/read-json'
 import { ProductInventoryCharacteristicListModel } from './inventory-characteristics.model';
 
 /** A place or a party. */
-export interface ProvisionReferenceModel {
+interface ProvisionReferenceModel {
   readonly id: string;
   readonly name: string;
   readonly role: string;
 }
 
-export interface ProvisionProductModel {
+interface ProvisionProductModel {
   /** Such as "ADSL", which stands for any fixed access. */
   readonly type: string;
   readonly name: string;

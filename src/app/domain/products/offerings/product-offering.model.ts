@@ -3,11 +3,11 @@ import { CatalogErrorModel } from '../catalog-error.model';
 import { OfferingAmount, OfferingPriceGroupModel, OfferingPriceSummary } from './offering-price.model';
 
 /** Stands for the price of a product that nothing sells. */
-export const NO_PRICE = '-';
+const NO_PRICE = '-';
 
 const PERMANENCE_TERMS = ['Permanencia canal', 'Permanencia tv'];
 
-export interface OfferingTermModel {
+interface OfferingTermModel {
   readonly wzqId: string;
   readonly name: string;
   readonly description: string;

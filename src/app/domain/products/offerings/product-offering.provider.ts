@@ -28,7 +28,7 @@ enum ProductOfferingProductSubtype {
   SEGURO_MOVIL = 'seguroMovil',
 }
 
-export interface InsuredDevice {
+interface InsuredDevice {
   readonly clusterId: string;
   readonly sapId: string;
   readonly brand: string;
@@ -37,7 +37,7 @@ export interface InsuredDevice {
 }
 
 /** Each as eight digits, day first, or empty. */
-export interface InsuranceDiscount {
+interface InsuranceDiscount {
   readonly dateStartDiscountInsurance?: string;
   readonly dateEndDiscountInsurance?: string;
 }

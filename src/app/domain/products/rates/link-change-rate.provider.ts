@@ -18,7 +18,7 @@ export interface ChangeRateLinkConfig {
 }
 
 /** `product` is the CRM id of the line's present rate, from which the change starts. */
-export type ChangeRateLinkResult =
+type ChangeRateLinkResult =
   { showLink: true; product: string; link: CmsLinkModel } | { showLink: false; product?: undefined; link?: undefined };
 
 /** Whether a line is offered a change of tariff. The customer view and the catalogue must be loaded. */

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { DOCUMENTATION_API, DOCUMENTATION_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { DocumentHeadersModel, DocumentationResponseModel, FileToSendModel } from './documentation.model';
@@ -10,7 +9,7 @@ import { DocumentHeadersModel, DocumentationResponseModel, FileToSendModel } fro
 @Injectable({ providedIn: 'root' })
 export class DocumentManagementProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   /** `individualPublicId` is the customer's document without its dash. */
   getDocumentation(individualPublicId: string): Promise<DocumentationResponseModel> {
@@ -21,7 +20,7 @@ export class DocumentManagementProvider {
       path: `${DOCUMENTATION_API}?individualPublicId=$1&brand=$2`,
       values: [individualPublicId, MICROSERVICES_BRAND],
       retries: 0,
-      headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+      headers: this.headers(),
       mock: { remote: true, id: DOCUMENTATION_API + individualPublicId },
       read: (body) => new DocumentationResponseModel(body),
       isSuccess: ({ isOk }) => isOk,

@@ -1,7 +1,7 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 
 /** One of the papers that the backend keeps about a customer. */
-export interface DocumentModel {
+interface DocumentModel {
   readonly id: string;
   /** Its kind, such as "Comprobante de venta". */
   readonly name: string;

@@ -1,4 +1,5 @@
 import { computed, signal } from '@angular/core';
+import { formatAmount } from '@app/shell/format/amount.pipe';
 import { UploadDocumentationCmsModel } from './upload-documentation.cms-model';
 
 export interface FileItemModel {
@@ -11,7 +12,7 @@ export interface FileItemModel {
   readonly content: string;
 }
 
-export type FileRefusal = 'format' | 'size' | 'unreadable';
+type FileRefusal = 'format' | 'size' | 'unreadable';
 
 const KILOBYTE = 1024;
 const MEGABYTE = KILOBYTE * KILOBYTE;
@@ -63,7 +64,7 @@ export class ChosenFiles {
 
   private sizeOf({ size }: File): string {
     const { literalMb, literalKb, literalByte } = this.cms;
-    if (size > MEGABYTE) return `${(size / MEGABYTE).toFixed(2)} ${literalMb}`;
-    return size > KILOBYTE ? `${(size / KILOBYTE).toFixed(2)} ${literalKb}` : `${size.toFixed(2)} ${literalByte}`;
+    if (size > MEGABYTE) return `${formatAmount(size / MEGABYTE)} ${literalMb}`;
+    return size > KILOBYTE ? `${formatAmount(size / KILOBYTE)} ${literalKb}` : `${formatAmount(size)} ${literalByte}`;
   }
 }

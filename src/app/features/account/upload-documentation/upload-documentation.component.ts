@@ -10,7 +10,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
 import { injectChange } from '@app/shell/change/change';
 import { withoutFirstDash } from '@app/shell/format/documents';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -53,7 +53,7 @@ export class UploadDocumentationComponent {
       { label: cms.literalLastName, value: sender.data.surname },
       { label: cms.literalDocumentType, value: sender.data.documentType },
       { label: cms.literalDocumentNumber, value: sender.documentNumber },
-      { label: cms.literalServiceNumber, value: new PhoneNumberPipe().transform(sender.serviceNumber ?? '') },
+      { label: cms.literalServiceNumber, value: formatPhoneNumber(sender.serviceNumber ?? '') },
       { label: cms.literalEmail, value: sender.data.email },
     ];
     return facts.filter(({ value }) => value.trim());

@@ -29,7 +29,7 @@ describe('the upload of documents', () => {
     const files = createFiles();
     await files.add(file('a', 1048576));
     expect(await files.add(wrong)).toBe(refusal);
-    expect(files.all().map(({ name, size }) => `${name} ${size}`)).toEqual(['a 1024.00 KB']);
+    expect(files.all().map(({ name, size }) => `${name} ${size}`)).toEqual(['a 1.024,00 KB']);
   });
 
   it('holds name and count also for files that are read at the same time', async () => {

@@ -1,4 +1,4 @@
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
 import { errorCodeOf, isUnanswered } from '@app/shell/http/refusal';
 import { Notice } from '@app/shell/overlays/alert-content';
@@ -13,12 +13,11 @@ export interface LineOutcome {
 }
 
 const UNCONFIRMED = 'No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.';
-const phoneNumbers = new PhoneNumberPipe();
 
 function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLinesCmsModel): string {
   const { url } = cms.cmsIconMobileBlack;
   const icon = url && `<img class="contract-product-all-lines-img-alert" src="${escapeHtml(url)}" alt="" />`;
-  const number = escapeHtml(phoneNumbers.transform(phoneNumber));
+  const number = escapeHtml(formatPhoneNumber(phoneNumber));
   const reason = isUnanswered(failure) ? UNCONFIRMED : cms.getMessageError(errorCodeOf(failure));
   const text = `<span>${cms.literalLines} <b>${number}</b> ${reason}</span>`;
   return `<div class="contract-product-all-lines-container-line">${icon} ${text}</div>`;

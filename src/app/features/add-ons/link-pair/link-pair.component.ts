@@ -12,12 +12,16 @@ import { Analytics } from '@app/shell/analytics/analytics';
   template: `
     @for (link of links(); track $index) {
       <button class="card" type="button" (click)="goToLink(link)">
-        <module-image [src]="link.urlCmsImage" />
+        <module-image class="wide" [src]="link.urlCmsImage" />
         <span [class.visually-hidden]="!showTitles()">{{ link.title }}</span>
       </button>
     }
   `,
   styles: `
+    module-image {
+      --picture-ratio: 16 / 9;
+    }
+
     :host {
       display: grid;
       gap: var(--space-m);

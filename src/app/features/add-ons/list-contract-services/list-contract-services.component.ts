@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -31,11 +30,11 @@ import { ListContractServicesCmsModel } from './list-contract-services.cms-model
   selector: 'list-contract-services',
   imports: [BlockFrameComponent, CmsPillComponent],
   template: `
-    <app-block-frame [data]="rows" [errorText]="cms.literalMicroError">
-      @if (rows.value()?.length) {
+    <app-block-frame keepsRoom [data]="rows" [errorText]="cms.literalMicroError">
+      @if (shownRows().length) {
         <section class="card">
-          @for (row of rows.value(); track $index) {
-            <module-link [cmsModuleInput]="row.link" [params]="row.params" (click)="isNavigating(row)" />
+          @for (row of shownRows(); track $index) {
+            <module-link [cmsModuleInput]="row.link" [params]="row.params" (click)="reportTap(row)" />
           }
         </section>
       }
@@ -53,8 +52,11 @@ export class ListProductContractComponent {
   private readonly analytics = inject(Analytics);
 
   protected readonly rows = blockData(async () => (this.line ? this.getListService(this.line) : []), { onEntry: true });
+  /** While the backend is asked, all that the catalogue has for the line keeps the room. */
+  private readonly expectedRows = this.line ? this.rowsOf(this.getCandidates(this.line.profile), this.line) : [];
+  protected readonly shownRows = computed(() => this.rows.value() ?? this.expectedRows);
 
-  protected isNavigating({ title }: AddOnRow): void {
+  protected reportTap({ title }: AddOnRow): void {
     const label = `${literalNameOf(this.line?.profile ?? CmsProfile.DEFAULT)}:${title}`;
     this.analytics.sendEventTrack('contrata', 'contratarMasServicios', label);
   }
@@ -65,8 +67,13 @@ export class ListProductContractComponent {
       this.customer.getData(),
       this.catalogue.getData(),
     ]);
+    const compatible = this.getCandidates(line.profile).filter(({ id }) => compatibleIds.includes(id));
+    return this.rowsOf(compatible, line);
+  }
+
+  private rowsOf(products: ProductSpecificationModel[], line: BlockLine): AddOnRow[] {
     const offered = withoutContracted(
-      this.getCandidates(line.profile).filter(({ id }) => compatibleIds.includes(id)),
+      products,
       this.customer.getComponentsProductOfferingIdsByService(line.service),
       this.cms.alternatives,
     );
@@ -98,10 +105,10 @@ export class ListProductContractComponent {
 
   private rowOfGroup(group: AddOnGroup, lista: ProductSpecificationModel[], { service }: BlockLine): AddOnRow {
     const { agrupation: select, title, subtitle } = group;
-    const link = new CmsLinkModel().copyLink(this.cms.cmsLinkAgrupacion);
+    const link = this.cms.cmsLinkAgrupacion;
     return {
       title,
-      link: link.title ? link : Object.assign(link, { title, subtitle }),
+      link: link.with(link.title ? {} : { title, subtitle }),
       params: [
         give(offeredAddOnsParam, { serviceId: service.id, lista, alternatives: this.cms.alternatives, select }),
         give(SharedNavParamKey.nameComercialContractedProduct, title),

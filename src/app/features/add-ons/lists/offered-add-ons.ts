@@ -12,7 +12,7 @@ import { AddOnGroupsCmsModel, groupKeyOf } from './add-on-groups.cms-model';
 export type Alternatives = readonly string[];
 
 /** What the row of a group hands to the page of the groups. */
-export interface OfferedAddOns {
+interface OfferedAddOns {
   /** The service of the line that they are offered to. */
   serviceId: string;
   lista: readonly ProductSpecificationModel[];
@@ -58,7 +58,7 @@ export function rowOfAddOn(product: ProductSpecificationModel, cms: AddOnGroupsC
   const { id, wzqFraseComercial: title, description: subtitle } = product;
   return {
     title,
-    link: Object.assign(new CmsLinkModel().copyLink(cms.cmsLinkContrataGenerico), { title, subtitle }),
+    link: cms.cmsLinkContrataGenerico.with({ title, subtitle }),
     params: [
       give(SharedNavParamKey.idProductMoreInfo, id),
       give(SharedNavParamKey.nameComercialContractedProduct, title),

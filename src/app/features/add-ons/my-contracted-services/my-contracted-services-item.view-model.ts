@@ -29,7 +29,7 @@ export function itemOfProduct(
     id,
     title: wzqFraseComercial,
     subtitle: description,
-    state: { text: `${cms.literalActivate} ${formatDate(startDate, 'DD/MM/YYYY')}` },
+    state: { text: `${cms.literalActivate} ${formatDate(startDate)}` },
     link: canBeCancelled ? cms.cmsCancelContractService : cms.cmsLinkServiceContractedInfo,
     pageTitle: wzqFraseComercial,
   };

@@ -79,7 +79,7 @@ const coordinates = ({ latitud, longitud }: DomiqaAddressRecord): Lines => ({
     }
 
     dd {
-      margin: 0;
+      margin: 0 0 0 auto;
       font-weight: 600;
     }
   `,

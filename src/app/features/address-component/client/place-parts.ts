@@ -17,7 +17,7 @@ export function partsOf({ address_components }: PlaceInfo): PlaceParts {
     provincia: name('administrative_area_level_2') || name('administrative_area_level_1'),
     poblacion: name('locality'),
     via: name('route'),
-    numero: /^\d*/.exec(name('street_number'))![0],
+    numero: /^\d+/.exec(name('street_number'))?.[0] ?? '',
     isInSpain: part('country')?.short_name === 'ES',
   };
 }

@@ -5,7 +5,7 @@ import { DomiqaAddressRecord, DomiqaDwelling } from './records';
 /** Host pages know this text for a missing value in some fields, and a true null in others. */
 export const MISSING = 'null';
 
-export interface Selection {
+interface Selection {
   address: DomiqaAddressRecord;
   dwelling: DomiqaDwelling;
   googleInfo: PlaceInfo | null;

@@ -18,7 +18,7 @@ const chain: readonly { field: DwellingField; id: string; label: string }[] = [
 
 export type Choices = Readonly<Partial<Record<DwellingField, string>>>;
 
-export interface Filter {
+interface Filter {
   readonly field: DwellingField;
   readonly id: string;
   readonly label: string;

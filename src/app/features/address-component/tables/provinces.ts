@@ -1,4 +1,4 @@
-export interface Province {
+interface Province {
   /** The INE code. */
   readonly id: string;
   readonly name: string;

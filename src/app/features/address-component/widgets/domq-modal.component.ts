@@ -7,12 +7,20 @@ import {
   output,
   viewChild,
 } from '@angular/core';
+import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.directive';
 
 /** A dialog that is open from the start. Its owner removes it when it has `closed`. */
 @Component({
   selector: 'domq-modal',
+  imports: [CloseWithPageDirective],
   template: `
-    <dialog #dialog [id]="idModal()" [attr.aria-labelledby]="idModal() + '-title'" (close)="closed.emit()">
+    <dialog
+      #dialog
+      appCloseWithPage
+      [id]="idModal()"
+      [attr.aria-labelledby]="idModal() + '-title'"
+      (close)="closed.emit()"
+    >
       <header>
         <h2 [id]="idModal() + '-title'">{{ heading() }}</h2>
         <button class="cross" type="button" aria-label="Cerrar ventana modal" (click)="close()">×</button>
@@ -28,7 +36,7 @@ import {
 
     dialog[open] {
       display: flex;
-      width: min(34rem, 100vw - 24px);
+      width: min(34rem, 100vw - 32px);
       max-width: none;
       max-height: calc(100dvh - 48px);
       flex-direction: column;
@@ -40,7 +48,7 @@ import {
     }
 
     dialog::backdrop {
-      background: rgb(36 35 71 / 60%);
+      background: rgb(0 0 0 / 55%);
     }
 
     header {

@@ -6,7 +6,7 @@ import { valueOf } from '../new-address';
 import { TransferOfAddressModel } from '../transfer-of-address.model';
 import { ConfirmationAddressCmsModel } from './confirmation-address.cms-model';
 
-export interface TransferEntries {
+interface TransferEntries {
   documentId: string;
   customerId: string;
   /** YYYY-MM-DD, or empty for as soon as possible. */

@@ -1,4 +1,5 @@
 import { DestroyRef, inject, signal } from '@angular/core';
+import { pause } from '@app/shell/pause';
 import { CoverageQuestion, ProductQualificationProvider } from './product-qualification.provider';
 
 export type Coverage = 'covered' | 'uncovered' | 'failed';
@@ -27,7 +28,7 @@ export class CoverageCheck {
         this.running.set(false);
         return tell(coverage);
       }
-      await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER));
+      await pause(RETRY_AFTER);
     }
   }
 

@@ -18,8 +18,8 @@ import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { isProductionBuild } from '@app/shell/production-build';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
-import { environment } from '@env';
 import { AddressElementProvider } from '../../address-component/address-element.provider';
 import { DomiqaSelectedAddressModel } from '../../address-component/client/selected-address.model';
 import { CardAddressTransferComponent } from '../card-address-transfer/card-address-transfer.component';
@@ -28,8 +28,6 @@ import { DomiqaProvider, activeOf } from '../domiqa.provider';
 import { coverageQuestionOf, formatNewAddress } from '../new-address';
 import { TRANSFER_STEPS, transferFlow } from '../transfer-of-address.model';
 import { TransferAddressCmsModel } from './transfer-address.cms-model';
-
-const productionBuilds = ['PRO', 'PRO_EDIT', 'BROWSER'];
 
 /** The first step of the move: the new dwelling, and whether the fibre reaches it. */
 @Component({
@@ -74,9 +72,7 @@ export class TransferDomiqaComponent {
 
   protected readonly steps = TRANSFER_STEPS;
   protected readonly points = [this.cms.textComp1, this.cms.textComp2].filter(Boolean);
-  protected readonly selectedEnvironment = productionBuilds.includes(environment.env.endpointName)
-    ? this.cms.enviromentPro
-    : this.cms.enviromentPre;
+  protected readonly selectedEnvironment = isProductionBuild() ? this.cms.enviromentPro : this.cms.enviromentPre;
   protected readonly coverage = new CoverageCheck(this.cms.maxCallAttempts);
   private readonly selection = signal<DomiqaSelectedAddressModel | undefined>(undefined);
   private readonly guidedSearchActivated = signal(false);

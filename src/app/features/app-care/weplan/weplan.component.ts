@@ -3,9 +3,15 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { DeviceAndroidProvider } from '@app/device/device-info/device-android.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { checkLocation } from '@app/device/location/check-location/check-location.component';
+import { ASKED_ON_OLD_PHONE, LAST_OLD_ANDROID } from '@app/device/location/location-asking';
 import { WeplanSdk } from '@app/device/location/weplan-sdk';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
-import { DENIED, DevicePermission, GRANTED, PermissionStatuses } from '@app/device/permissions/device-permission';
+import {
+  DENIED,
+  DevicePermission,
+  PermissionStatuses,
+  isLocationGranted,
+} from '@app/device/permissions/device-permission';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { readRecord, readText } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -14,10 +20,6 @@ import { WeplanCmsModel } from './weplan.cms-model';
 
 /** There once the customer was asked for the location in the background. */
 const ASKED_FOR_BACKGROUND = 'weplanCampaign';
-/** On older phones "1" once the customer was asked on the way to their router, "2" once also here. */
-const ASKED_ON_OLD_PHONE = 'weplanCampaignVersion9';
-/** Since the version after it, Android asks for the location in the background on its own. */
-const LAST_OLD_ANDROID = 9;
 
 /** Starts the measurement of the network where the location is allowed, and asks once for what is missing. */
 @Component({
@@ -50,7 +52,7 @@ export class Weplanmodule {
     );
     const { coarse_location: coarse, fine_location: fine, background_location: background } = answer ?? {};
     const androidVersion = parseInt(this.deviceInfo.getDeviceVersion(), 10);
-    if (coarse === GRANTED || fine === GRANTED) {
+    if (isLocationGranted(answer)) {
       this.sdk.enableSdk();
       if (androidVersion > LAST_OLD_ANDROID && background === DENIED) await this.askForBackground();
     } else if (androidVersion <= LAST_OLD_ANDROID && coarse === DENIED && fine === DENIED) {

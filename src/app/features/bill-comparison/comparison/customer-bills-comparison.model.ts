@@ -2,17 +2,17 @@ import { Json, readList, readRecord, readText } from '@app/shell/json/read-json'
 
 // "First" is the previous bill and "second" the last one. Amounts are texts in euros, as the backend writes them.
 
-export type BillComparisonType = 'line' | 'restConcepts' | 'discounts' | 'others' | 'summary' | 'total';
+type BillComparisonType = 'line' | 'restConcepts' | 'discounts' | 'others' | 'summary' | 'total';
 
 /** What a row of the comparison has in both bills. */
-export interface ComparedFees {
+interface ComparedFees {
   readonly firstFee: string;
   readonly secondFee: string;
   /** The backend's colour for the second one; may be empty. */
   readonly color: string;
 }
 
-export interface BillComparisonConceptModel extends ComparedFees {
+interface BillComparisonConceptModel extends ComparedFees {
   readonly conceptDes: string;
   readonly subconcepts: readonly BillComparisonConceptModel[];
 }
@@ -25,7 +25,7 @@ export interface BillComparisonLineModel extends ComparedFees {
   readonly concepts: readonly BillComparisonConceptModel[];
 }
 
-export interface BillComparisonHeadboardModel {
+interface BillComparisonHeadboardModel {
   readonly previousMonthBillFee: string;
   readonly lastMonthBillFee: string;
   readonly billFeeDifference: string;

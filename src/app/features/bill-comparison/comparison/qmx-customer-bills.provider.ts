@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { EndPointId } from '@app/shell/http/endpoints';
+import { apiLayerEndpoint } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MICROSERVICES_BRAND, QMX_CUSTOMER_BILLS_API, QMX_CUSTOMER_BILLS_ID } from '@app/shell/http/resource-paths';
 import { JwtTokenSecurityProvider } from '@app/signin/tokens/jwt-token-security.provider';
@@ -20,12 +20,12 @@ export class QmxCustomerBillsProvider {
     billsId: string,
   ): Promise<CustomerBillsComparisonModel> {
     await this.tokens.renewTokenJwt(document);
-    const { jwtEks, identityAuthEnabled, useLocalHeaders } = environment.env;
+    const { identityAuthEnabled, useLocalHeaders } = environment.env;
     const needsHeaders = identityAuthEnabled || useLocalHeaders;
     const answer = this.resource.get({
       serviceId: QMX_CUSTOMER_BILLS_ID,
       path: `${QMX_CUSTOMER_BILLS_API}customerBills`,
-      endpoint: jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API,
+      endpoint: apiLayerEndpoint(),
       query: { brand: MICROSERVICES_BRAND, document, idCodeAccount, billsId },
       headers: needsHeaders ? this.utils.createHeaderQmx(this.tokens.getTokenJwt(), document) : undefined,
       timeout: 15000,

@@ -5,14 +5,21 @@ import { SplitDashPipe } from '@app/shell/format/split-dash.pipe';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { BillComparisonLineModel } from '../comparison/customer-bills-comparison.model';
-import { EuroAmountPipe } from './euro-amount.pipe';
+import { ComparedAmountComponent } from './compared-amount.component';
 import { InvoiceExcessDetailCmsModel } from './invoice-excess-detail.cms-model';
 import { ComparedBill, InvoiceExcessDetailViewModel } from './invoice-excess-detail.view-model';
 
 /** Both bills side by side: lines and charges that open into their concepts, the taxes, the total, the PDFs. */
 @Component({
   selector: 'app-comparison-table',
-  imports: [EuroAmountPipe, IconButtonComponent, IconComponent, NgTemplateOutlet, PhoneNumberPipe, SplitDashPipe],
+  imports: [
+    ComparedAmountComponent,
+    IconButtonComponent,
+    IconComponent,
+    NgTemplateOutlet,
+    PhoneNumberPipe,
+    SplitDashPipe,
+  ],
   templateUrl: './comparison-table.component.html',
   styleUrl: './comparison-table.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

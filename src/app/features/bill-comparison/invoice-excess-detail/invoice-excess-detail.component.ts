@@ -13,7 +13,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { QmxCustomerBillsProvider } from '../comparison/qmx-customer-bills.provider';
 import { NbaModel, nbaInvoiceParam } from '../next-best-actions/nba.model';
 import { ComparisonTableComponent } from './comparison-table.component';
-import { EuroAmountPipe } from './euro-amount.pipe';
+import { ComparedAmountComponent } from './compared-amount.component';
 import { InvoiceExcessDetailCmsModel } from './invoice-excess-detail.cms-model';
 import { ComparedBill, InvoiceExcessDetailViewModel } from './invoice-excess-detail.view-model';
 
@@ -24,7 +24,7 @@ import { ComparedBill, InvoiceExcessDetailViewModel } from './invoice-excess-det
     BlockFrameComponent,
     CmsPillComponent,
     ComparisonTableComponent,
-    EuroAmountPipe,
+    ComparedAmountComponent,
     ModuleBodyHtmlComponent,
     ModuleTitleComponent,
     StepLostComponent,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -11,14 +11,14 @@ import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
   selector: 'invoice-excess-info-modal',
   imports: [ModuleBodyHtmlComponent, NoticeCardComponent],
   template: `
-    <notice-card [id]="id()" [title]="title()">
+    <notice-card [id]="id()" [title]="title()" [closesAfter]="timeoutOfClose()">
       <module-body-html [htmlBody]="htmlBody()" />
       <button class="button" type="button" (click)="onClick()">Consultar</button>
     </notice-card>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InvoiceExcessInfoModalComponent implements OnInit {
+export class InvoiceExcessInfoModalComponent {
   readonly id = input.required<string>();
   readonly title = input.required<string>();
   readonly htmlBody = input('');
@@ -27,13 +27,6 @@ export class InvoiceExcessInfoModalComponent implements OnInit {
   readonly timeoutOfClose = input(0);
   private readonly modals = inject(ModalProvider);
   private readonly bus = inject(EventBus);
-  private readonly destroyRef = inject(DestroyRef);
-
-  ngOnInit(): void {
-    if (this.timeoutOfClose() <= 0) return;
-    const timer = setTimeout(() => this.modals.closeModalById(this.id()), this.timeoutOfClose());
-    this.destroyRef.onDestroy(() => clearTimeout(timer));
-  }
 
   protected onClick(): void {
     this.modals.closeModalById(this.id());

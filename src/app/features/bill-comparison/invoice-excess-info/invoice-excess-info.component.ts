@@ -32,12 +32,21 @@ import { InvoiceExcessInfoCmsModel } from './invoice-excess-info.cms-model';
         <span [innerHTML]="text() | safe: 'html'"></span>
         <app-icon src="assets/icon/siguiente.svg" />
       </button>
+    } @else if (record.state() === 'loading') {
+      <div class="card placeholder"></div>
     }
   `,
   styles: `
+    .card {
+      --waiting-height: 92px;
+
+      padding-block: 12px;
+    }
+
     button {
       display: flex;
       width: 100%;
+      min-height: var(--waiting-height);
       align-items: center;
       gap: 12px;
       border: 0;
@@ -53,7 +62,7 @@ import { InvoiceExcessInfoCmsModel } from './invoice-excess-info.cms-model';
       flex: 1;
     }
   `,
-  host: { '[hidden]': '!record.value()' },
+  host: { '[hidden]': '!record.value() && record.state() !== "loading"' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InvoiceExcessInfoComponent {

@@ -3,7 +3,7 @@ import { navParam } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 
 /** Both dates are written DD/MM/YYYY. */
-export interface NbaValidForModel {
+interface NbaValidForModel {
   readonly startDateTime: string;
   readonly endDateTime: string;
 }

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { NBA_POMEL_API, NBA_POMEL_ID } from '@app/shell/http/resource-paths';
 import { readList } from '@app/shell/json/read-json';
@@ -13,7 +12,7 @@ const NO_AGENT = { loginAgent: '', profile: '', idCall: '', uccid: '' };
 @Injectable({ providedIn: 'root' })
 export class NbaProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   getListNba(customerId: string, documentId: string): Promise<NbaModel[]> {
     return this.resource.get({
@@ -21,7 +20,7 @@ export class NbaProvider {
       path: `${NBA_POMEL_API}nbas`,
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
       query: { channel: 'movilizado', idClient: customerId, idDocumentClient: documentId, ...NO_AGENT },
-      headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+      headers: this.headers(),
       mock: { suffix: 'Get' },
       read: (body) => readList(body, (action) => new NbaModel(action)),
     });

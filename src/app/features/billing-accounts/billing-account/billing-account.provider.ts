@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { RelatedPartyRequestModel } from '@app/domain/orders/related-party-request.model';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { BILLING_ACCOUNT_API, BILLING_ACCOUNT_ID } from '@app/shell/http/resource-paths';
 import { Json } from '@app/shell/json/read-json';
@@ -24,7 +23,7 @@ const REQUESTER = 'Origin Requester';
 export class BillingAccountProvider {
   private readonly resource = inject(ResourceClient);
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   patchChangeInvoiceFormat(
     customerId: string,
@@ -62,7 +61,7 @@ export class BillingAccountProvider {
         values: [billingAccountId],
         endpoint: EndPointId.MICROSERVICES_OPENAPI,
         key: billingAccountId,
-        headers: usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined,
+        headers: this.headers(),
         timeout: 15000,
         body,
         read: (answer) => answer,

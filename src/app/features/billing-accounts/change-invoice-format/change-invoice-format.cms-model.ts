@@ -6,7 +6,7 @@ import { fillPlainText } from '@app/shell/format/texts';
 import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { InvoiceFormat } from '../billing-account/billing-account.provider';
 
-export interface InvoiceFormatOptionModel extends InvoiceFormat {
+interface InvoiceFormatOptionModel extends InvoiceFormat {
   /** The editors' texts stand under this key, and under it with "Information" and "Price" behind. */
   readonly key: string;
   readonly title: string;

@@ -11,7 +11,7 @@ import { BillingCycle } from './billing-cycles.cms-model';
       @if (shown.image.url) {
         <img [src]="shown.image.url" alt="" />
       }
-      <h2>
+      <h2 class="card-title">
         <small>{{ label() }}</small>&ngsp;{{ shown.title }}
         @if (mark()) {
           <span class="tag">{{ mark() }}</span>

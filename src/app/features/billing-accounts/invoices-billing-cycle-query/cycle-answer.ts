@@ -12,7 +12,7 @@ export function formatMessage(alertOk: string, answer: Json): string {
   const plans = readList(readRecord(answer)['paymentPlan'], readRecord);
   const dates = PERIODS.flatMap((type) => {
     const period = readRecord(plans.find((plan) => plan['planType'] === type)?.['validFor']);
-    return [period['startDateTime'], period['endDateTime']].map((date) => formatDate(date, 'DD/MM/YYYY'));
+    return [period['startDateTime'], period['endDateTime']].map((date) => formatDate(date));
   });
   if (dates.every(Boolean)) return replaceCmsParams(alertOk, dates);
   return /\$[1-4]/.test(alertOk) ? '' : alertOk;

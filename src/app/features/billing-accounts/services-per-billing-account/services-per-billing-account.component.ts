@@ -18,7 +18,7 @@ import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.compo
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { isTvProfile } from '@app/shell/session/line-profile';
 import { BankAccountRowComponent } from './bank-account-row.component';
 import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-account.cms-model';
 
@@ -93,7 +93,7 @@ export class ServicesPerBillingAccountComponent {
 
   private lineOf(service: CvProductModel) {
     const profile = this.customerView.getCmsProfileFromUserService(service);
-    const isTv = profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
+    const isTv = isTvProfile(profile);
     return {
       profile,
       name: isTv ? 'Televisión' : '',

@@ -17,11 +17,9 @@ import { injectPageParam } from '@app/cms/navigation/page-param';
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
-import { groupInThrees, isValidPhoneNumber } from '@app/shell/format/phones';
+import { formatPhoneNumber, isValidPhoneNumber } from '@app/shell/format/phones';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { EndUnsubscribeServiceCmsModel } from './end-unsubscribe-service.cms-model';
-
-const grouped = (number = '') => (number.length === 9 ? groupInThrees(number) : number);
 
 /** Confirms a request to cancel, and takes another number at which to call the customer about it. */
 @Component({
@@ -38,7 +36,7 @@ export class EndUnsubscribeServiceComponent {
   protected readonly cms = injectCmsModule(new EndUnsubscribeServiceCmsModel());
   /** Empty when the backend has taken the request without naming it. */
   protected readonly idUpdate = injectPageParam(SharedNavParamKey.idUnsubscribeUpdate);
-  protected readonly phoneNumber = grouped(injectPageParam(SharedNavParamKey.phoneNumberUnsubscribe));
+  protected readonly phoneNumber = formatPhoneNumber(injectPageParam(SharedNavParamKey.phoneNumberUnsubscribe) ?? '');
   protected readonly isEditing = signal(false);
   protected readonly phoneNumberEdit = signal('');
   protected readonly isValidFormat = computed(() => isValidPhoneNumber(this.phoneNumberEdit()));

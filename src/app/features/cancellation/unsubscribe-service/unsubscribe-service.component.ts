@@ -39,7 +39,14 @@ type Step = 1 | 2;
       outline: 0;
     }
 
+    module-title {
+      display: block;
+      margin-bottom: var(--space-xs);
+    }
+
     fieldset {
+      --choice-image-size: 24px;
+
       min-width: 0;
       gap: var(--space-l);
       margin: 0;

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { environment } from '@env';
-import { injectApiLayerHeaders } from '@app/domain/orders/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {

@@ -42,7 +42,8 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
     textarea {
       min-width: 0;
       flex: 1;
-      padding: 6px 12px;
+      max-height: 6lh;
+      padding: 11px 12px;
       border: 1px solid var(--field-line);
       border-radius: var(--radius-m);
       outline-offset: -1px;
@@ -50,6 +51,7 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
       background: var(--card);
       color: var(--ink);
       font: var(--text-m) / 1.3 var(--ion-font-family);
+      field-sizing: content;
       resize: none;
     }
 

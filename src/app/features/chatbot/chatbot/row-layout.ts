@@ -3,7 +3,7 @@ import { formatDate } from '@app/shell/format/dates';
 import { ChatMessageViewModel } from '../conversation/chat-row';
 
 /** A row with what depends on its neighbours. */
-export interface PlacedRow {
+interface PlacedRow {
   row: ChatMessageViewModel;
   /** The name of the day that begins with this row; else empty. */
   firstDayMessage: string;

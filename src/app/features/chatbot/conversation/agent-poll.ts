@@ -1,4 +1,4 @@
-export interface PollPlan<T> {
+interface PollPlan<T> {
   /** In milliseconds. */
   period: number;
   /** From so many failures in a row the trouble is worth telling. */

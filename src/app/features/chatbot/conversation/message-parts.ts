@@ -2,7 +2,7 @@ import DOMPurify from 'dompurify';
 import { readRecord, readText } from '@app/shell/json/read-json';
 import { ChatAttachmentModel, ExtractMode } from './chat-row';
 
-export interface MessageParts {
+interface MessageParts {
   /** The text without its buttons or list, cleaned; empty when nothing of it would show. */
   html: string;
   choice?: { extractMode: ExtractMode; options: string[] };

@@ -8,14 +8,14 @@ export enum LivePersonAction {
   CLOSE_CONVERSATION = 'terminarChatConLivePerson',
 }
 
-export interface LivePersonCustomerModel {
+interface LivePersonCustomerModel {
   name?: string;
   lastname?: string;
   lineNumber?: string;
   documentNumber?: string;
 }
 
-export interface LivePersonConversationModel {
+interface LivePersonConversationModel {
   id?: string;
   dialogId?: string;
 }

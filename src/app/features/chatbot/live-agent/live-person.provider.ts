@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { injectApiLayerHeaders } from '@app/domain/orders/api-layer-headers';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { BILLING_ACCOUNT_ID, COMMUNICATON_WITH_LIVEPERSON } from '@app/shell/http/resource-paths';

@@ -7,7 +7,7 @@ import { isValidEmail } from '@app/shell/format/emails';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { ContestEntry } from './contest-answer';
 
-export interface FieldTexts {
+interface FieldTexts {
   label: string;
   placeholder?: string;
   hint?: string;

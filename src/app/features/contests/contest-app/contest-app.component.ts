@@ -14,7 +14,7 @@ import { ContestAppCmsModel } from './contest-app.cms-model';
   imports: [ContestAnswerFormComponent, ModuleBodyHtmlComponent, ModuleImageComponent],
   template: `
     <contest-answer-form [texts]="texts" [locked]="contacts.locked()" (send)="postContestAnswer($event)">
-      <module-image [src]="cms.image.url" [alternativeText]="cms.image.alternativeText" />
+      <module-image class="wide" [src]="cms.image.url" [alternativeText]="cms.image.alternativeText" />
       <module-body-html [htmlBody]="cms.htmlBody" />
     </contest-answer-form>
   `,

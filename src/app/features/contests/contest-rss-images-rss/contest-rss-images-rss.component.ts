@@ -3,10 +3,9 @@ import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectPlace } from '@app/cms/navigation/page-exit';
+import { injectPlace, pageBeneath } from '@app/cms/navigation/page-exit';
 import { injectShareLink, isOnlyForPhones } from '@app/cms/navigation/sharing';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { pagesOf } from '@app/shell/navigation/page-stack';
 import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model';
 
 /** The networks on which to tell of a contest, on the page that follows its form. */
@@ -85,9 +84,7 @@ export class ContestRSSImagesRSSComponent {
 
   /** Back must not lead to it. After a reload or a link the page below is the dashboard, which stays. */
   private async removeAnsweredForm(): Promise<void> {
-    const { stack, element } = this.place;
-    const pages = await pagesOf(stack);
-    const below = pages.findIndex((page) => page.element?.contains(element)) - 1;
-    if (below > 0) await this.navigation.removeViewPrevious(stack, pages[below]);
+    const form = await pageBeneath(this.place);
+    if (form) await this.navigation.removeViewPrevious(this.place.stack, form);
   }
 }

@@ -15,7 +15,7 @@ import { ContestRSSCmsModel } from './contest-rss.cms-model';
   imports: [ContestAnswerFormComponent, ModuleBodyHtmlComponent, ModuleImageComponent],
   template: `
     <contest-answer-form [texts]="texts" [locked]="contacts.locked()" (send)="sendData($event)">
-      <module-image [src]="cms.image.url" [alternativeText]="cms.image.alternativeText" />
+      <module-image class="wide" [src]="cms.image.url" [alternativeText]="cms.image.alternativeText" />
       <module-body-html [htmlBody]="cms.htmlBody" />
     </contest-answer-form>
   `,

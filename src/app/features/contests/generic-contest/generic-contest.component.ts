@@ -12,7 +12,11 @@ import { GenericContestCmsModel } from './generic-contest.cms-model';
   imports: [CmsPillComponent, ModuleBodyHtmlComponent, ModuleImageComponent],
   template: `
     <section class="card stack">
-      <module-image [src]="cms.urlContestImage.url" [alternativeText]="cms.urlContestImage.alternativeText" />
+      <module-image
+        class="wide"
+        [src]="cms.urlContestImage.url"
+        [alternativeText]="cms.urlContestImage.alternativeText"
+      />
       <module-body-html [htmlBody]="cms.htmlBody" />
       <div aria-live="polite">
         @if (showButton()) {

@@ -14,10 +14,10 @@ import { ModuleContestCmsModel } from './module-contest.cms-model';
   selector: 'module-contest',
   imports: [BlockFrameComponent, ModuleBodyHtmlComponent, ModuleImageComponent, ModuleTitleComponent],
   template: `
-    <app-block-frame [data]="hasUserParticipated">
+    <app-block-frame keepsRoom [data]="hasUserParticipated">
       <section class="card stack">
         <module-title [title]="cms.literalTitleContest" />
-        <module-image [src]="cms.contestImage.url" [alternativeText]="cms.contestImage.alternativeText" />
+        <module-image class="wide" [src]="cms.contestImage.url" [alternativeText]="cms.contestImage.alternativeText" />
         <module-body-html [htmlBody]="cms.htmlBody" />
         @if (!hasUserParticipated.value()) {
           <button class="button" type="button" (click)="openLink(cms.linkParticipate)">

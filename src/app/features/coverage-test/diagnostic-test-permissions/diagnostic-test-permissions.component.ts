@@ -5,7 +5,7 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { DeviceIosProvider } from '@app/device/device-info/device-ios.provider';
 import { SystemDeviceProvider } from '@app/device/device-info/system-device.provider';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
-import { DevicePermission, GRANTED, PermissionStatuses } from '@app/device/permissions/device-permission';
+import { DevicePermission, PermissionStatuses, isLocationGranted } from '@app/device/permissions/device-permission';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { imageAlert } from '@app/shell/overlays/alert-images';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -60,7 +60,7 @@ export class DiagnosticTestPermissionsComponent {
       const statuses = await this.permissions.requestDevicePermissionPromise<PermissionStatuses | null>(
         DevicePermission.ALL,
       );
-      this.hasPermissions.set([statuses?.['coarse_location'], statuses?.['fine_location']].includes(GRANTED));
+      this.hasPermissions.set(isLocationGranted(statuses));
     } catch {
       this.logs.errorLog('DiagnosticTestPermissionsComponent', 'checkLocationAuthorized KO');
     }

@@ -4,7 +4,7 @@ import { injectBonusSwitch } from '@app/domain/products/bonus-100/bonus-switch';
 import { BonusCardComponent } from '../bonus-card/bonus-card.component';
 import { BonusDashboardCmsModel } from './bonus-dashboard.cms-model';
 
-/** The 100 MB bonus on the dashboard, where it takes no room for waiting or for a failure. */
+/** The 100 MB bonus on the dashboard, as the foot of the counters. It takes no room for waiting or for a failure. */
 @Component({
   selector: 'bonus-dashboard',
   imports: [BonusCardComponent],
@@ -18,6 +18,7 @@ import { BonusDashboardCmsModel } from './bonus-dashboard.cms-model';
       />
     }
   `,
+  host: { class: 'attached' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BonusDashboardComponent {

@@ -17,7 +17,7 @@ export class SharingStatesProvider {
   /** What an answer tells of the line counts, whatever its code. */
   async getState(line: BlockLine): Promise<SharingState> {
     const answer = await this.ask(line, [line.phoneNumber]);
-    const state = readSharingStates(answer, [line.phoneNumber])[0]!;
+    const [state] = readSharingStates(answer, [line.phoneNumber]);
     if (state.error && answer.error.code !== 0) throw answer.error;
     return state;
   }

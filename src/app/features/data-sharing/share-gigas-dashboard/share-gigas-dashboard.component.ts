@@ -33,6 +33,10 @@ import { ShareGigasDashboardCmsModel } from './share-gigas-dashboard.cms-model';
       text-align: center;
     }
 
+    module-image {
+      min-height: 104px;
+    }
+
     p {
       display: flex;
       min-height: 28px;

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { environment } from '@env';
 import { injectCmsModule } from '@app/cms/block/block';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
 import { SelectComponent } from '@app/shell/form/select.component';
@@ -21,7 +23,7 @@ const DELIVERED_BUILDS = ['PRO', 'BROWSER'];
 /** The two documents of an insurance, in the language that the customer chooses. */
 @Component({
   selector: 'contract-mobile-insurance-select-doc',
-  imports: [SelectComponent],
+  imports: [CmsPillComponent, SelectComponent],
   template: `
     <section class="card stack">
       <app-select
@@ -30,22 +32,19 @@ const DELIVERED_BUILDS = ['PRO', 'BROWSER'];
         [options]="cms.langs"
         [(value)]="language"
       />
-      @for (document of documents; track document.file) {
-        <button class="button secondary" type="button" (click)="downloadPdf(document.file)">
-          @if (cms.image.url) {
-            <img [src]="cms.image.url" width="24" height="24" alt="" />
-          }
-          {{ document.title }}
-        </button>
-      }
+      <div>
+        @for (document of documents; track $index) {
+          <module-link [cmsModuleInput]="document.link" [doClick]="document.download" />
+        }
+      </div>
     </section>
   `,
   styles: `
-    .button {
-      display: flex;
-      align-items: center;
-      justify-content: center;
-      gap: var(--space-s);
+    .card {
+      padding-bottom: var(--space-s);
+    }
+    module-link + module-link {
+      border-top: 1px solid var(--line);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -60,9 +59,12 @@ export class ContractMobileInsuranceSelectDocComponent {
   protected readonly documents = [
     { file: 'general', title: this.cms.literal_link1 },
     { file: 'ipid', title: this.cms.literal_link2 },
-  ];
+  ].map(({ file, title }) => ({
+    link: new CmsLinkModel().with({ title, urlCmsImage: this.cms.image.url }),
+    download: () => void this.downloadPdf(file),
+  }));
 
-  protected async downloadPdf(file: string): Promise<void> {
+  private async downloadPdf(file: string): Promise<void> {
     const { cms } = this;
     const [title, message] = [cms.literalErrorDownloadPdfTitle, cms.literalErrorDownloadPdfSubtitle];
     const kind = documentKinds.find(([word]) => this.insuranceType?.name.includes(word))?.[1];

@@ -4,7 +4,6 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -93,9 +92,9 @@ export class ContractMobileInsuranceComponent {
 
   protected readonly acceptance = [
     this.cms.literalAccept,
-    this.documentsLink(this.cms.litralLegalConditions),
+    this.cms.cmsLinkMultiSelectDoc.with({ title: this.cms.litralLegalConditions }),
     `. ${this.cms.literalAcceptIPID}`,
-    this.documentsLink(this.cms.literalIPID),
+    this.cms.cmsLinkMultiSelectDoc.with({ title: this.cms.literalIPID }),
   ];
 
   protected readonly goToMultiLanguage = (): Promise<boolean> =>
@@ -141,9 +140,5 @@ export class ContractMobileInsuranceComponent {
       },
     );
     return offersOf(order, answer.getAllProductOffering(), this.cms);
-  }
-
-  private documentsLink(title: string): CmsLinkModel {
-    return Object.assign(new CmsLinkModel().copyLink(this.cms.cmsLinkMultiSelectDoc), { title });
   }
 }

@@ -3,7 +3,7 @@ import { Json, readList, readRecord, readText } from '@app/shell/json/read-json'
 import { navParam } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 
-const readDay = (json: Json): string => formatDate(readText(json), 'DD/MM/YYYY');
+const readDay = (json: Json): string => formatDate(readText(json));
 
 function readAddress(json: Json): string {
   const { address, municipality, postal_code } = readRecord(json);

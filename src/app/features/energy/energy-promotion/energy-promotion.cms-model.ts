@@ -3,7 +3,7 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { JsonRecord, readText, readTextList } from '@app/shell/json/read-json';
 
-export interface EnergyPromotion {
+interface EnergyPromotion {
   /** As contracts name their kind of energy. */
   productType: string;
   link: CmsLinkModel;

@@ -62,6 +62,7 @@ const postalContactOf = (address: AddressValues) =>
   styles: `
     img {
       width: 100%;
+      aspect-ratio: auto 17 / 6;
       border-radius: var(--radius-l);
     }
 
@@ -105,6 +106,6 @@ export class FiberMigrationAddressComponent {
       done: { title: cms.microTitle, message: cms.microSubtitle },
       failed: { title: cms.microErrorTitle, message: cms.microErrorSubtitle },
     });
-    if (isDone) await this.page.stack?.popToRoot();
+    if (isDone) await this.page.stack.popToRoot();
   }
 }

@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { RelatedPartyRequestModel } from '@app/domain/orders/related-party-request.model';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { FRIEND_PLAN, FRIEND_PLAN_ID } from '@app/shell/http/resource-paths';
 import { readRecord } from '@app/shell/json/read-json';
@@ -12,7 +11,7 @@ import { FriendPlanIndividualModel, FriendPlanResponseModel, readIndividual } fr
 @Injectable({ providedIn: 'root' })
 export class FriendPlanProvider {
   private readonly resource = inject(ResourceClient);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   getData(documentId: string): Promise<FriendPlanResponseModel> {
     return this.resource.get({
@@ -61,7 +60,7 @@ export class FriendPlanProvider {
     return {
       serviceId: FRIEND_PLAN_ID,
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
-      headers: usesLocalHeaders() ? this.utils.createHeaderQmx(null, documentId) : undefined,
+      headers: this.headers(documentId),
     };
   }
 }

@@ -18,7 +18,7 @@ import { FriendPlanAccessCmsModel } from './friend-plan-access.cms-model';
       <section class="card stack">
         <module-title [title]="cms.literalTitel" />
         <p class="soft">{{ cms.literalSubTitel }}</p>
-        <button class="button" type="button" (click)="openLink(cms.cmslinkForm)">
+        <button class="button secondary" type="button" (click)="openLink(cms.cmslinkForm)">
           @if (cms.cmsImagenBoton.url) {
             <img alt="" [src]="cms.cmsImagenBoton.url" />
           }

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -42,10 +41,10 @@ export class FriendPlanShareComponent {
   protected readonly inviter = blockData(injectMember());
 
   protected shareByWhatsApp({ phoneNumber, documentId }: Member): void {
-    const link = new CmsLinkModel().copyLink(this.cms.linkWhatsApp);
-    link.url = link.url
+    const link = this.cms.linkWhatsApp;
+    const url = link.url
       .replace('#NUMPHONE#', encodeURIComponent(phoneNumber))
       .replace('#NUMDOCUMENT#', encodeURIComponent(documentId));
-    void this.openLink(link);
+    void this.openLink(link.with({ url }));
   }
 }

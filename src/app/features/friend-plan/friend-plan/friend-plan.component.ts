@@ -29,6 +29,11 @@ import { FriendPlanCmsModel } from './friend-plan.cms-model';
   ],
   templateUrl: './friend-plan.component.html',
   styles: `
+    /* The wait stands in the section's card. */
+    :host ::ng-deep .waiting {
+      box-shadow: none;
+    }
+
     small {
       font-size: var(--text-s);
     }

@@ -23,8 +23,6 @@ interface IncidentItemViewModel {
   endDate: string;
 }
 
-const DAY = 'DD/MM/YYYY';
-
 /** A ticket without a readable date counts as the oldest. */
 const createdAt = ({ creationDate }: TroubleTicketModel) => readOptionalDate(creationDate)?.getTime() ?? 0;
 
@@ -67,8 +65,8 @@ export class DetailIncidents {
       telephone,
       status: message ? this.cms[message] : '',
       isOpen: ticket.isOpen,
-      startDate: formatDate(ticket.creationDate, DAY) || '-',
-      endDate: formatDate(ticket.resolutionDate, DAY) || this.cms.defaultEndDateLiteral,
+      startDate: formatDate(ticket.creationDate) || '-',
+      endDate: formatDate(ticket.resolutionDate) || this.cms.defaultEndDateLiteral,
     };
   }
 }

@@ -1,9 +1,9 @@
 import { TroubleTicketModel } from '@app/domain/tickets/trouble-ticket.model';
 
-export type LineKind = 'fijo' | 'movil';
+type LineKind = 'fijo' | 'movil';
 
 /** The key of a status text in the module. */
-export type StatusMessage = `it${'01' | '02' | '03' | '05' | '07' | '09' | '13' | '14' | '15'}` | 'cer02' | 'cer03';
+type StatusMessage = `it${'01' | '02' | '03' | '05' | '07' | '09' | '13' | '14' | '15'}` | 'cer02' | 'cer03';
 
 /** One exact text, any of several, or a test. */
 type Match = string | readonly string[] | ((value: string) => boolean);

@@ -12,7 +12,7 @@ import { InvoiceAmountComponent } from '../invoice-amount/invoice-amount.compone
     }
 
     invoice-amount {
-      --waiting-height: 213px;
+      --bill-height: 213px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

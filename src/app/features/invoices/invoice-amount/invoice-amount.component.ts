@@ -3,6 +3,7 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/customer-view-payment-state.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
 import { accountBills } from '../account-bills';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
@@ -18,6 +19,7 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
   template: `
     @if (account.id() || bills.state() === 'error') {
       <app-block-frame
+        [class.owing]="isOwing"
         [data]="bills"
         [loadingText]="cms.literalSpinner"
         [errorText]="cms.literalMicroError"
@@ -49,7 +51,16 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
   `,
   styles: `
     :host {
-      --waiting-height: 239px;
+      --bill-height: 239px;
+    }
+
+    app-block-frame {
+      --waiting-height: var(--bill-height);
+    }
+
+    /* With the notice of what is unpaid. */
+    .owing {
+      --waiting-height: calc(var(--bill-height) + 134px);
     }
 
     :host(:empty) {
@@ -67,6 +78,7 @@ export class InvoiceAmountComponent {
   protected readonly openInvoices = injectOpenInvoices();
   protected readonly bills = accountBills('inArrears');
   protected readonly hasSeveralAccounts = inject(CustomerViewProvider).getBillingAccounts().length > 1;
+  protected readonly isOwing = inject(CustomerViewPaymentStateProvider).getPayMentStateValue() === 'IMPAGO';
   protected readonly hasNextBill = computed(() => !this.onlyLastBill() && !this.account.isFormerCustomer());
 
   protected cycle(): string {

@@ -2,8 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { FileDownlaoderProvider } from '@app/device/files/file-downlaoder.provider';
 import { documentAddress } from '@app/domain/documents/document-address';
-import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { usesLocalHeaders } from '@app/shell/http/header-templates';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { MocksProvider } from '@app/shell/http/mocks.provider';
 import { DOWNLOAD_INVOICE_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { readRecord, readText } from '@app/shell/json/read-json';
@@ -15,12 +14,11 @@ import { mapCsvData } from './map-csv-data';
 export class DownloadInvoicesCsvProvider {
   private readonly files = inject(FileDownlaoderProvider);
   private readonly mocks = inject(MocksProvider);
-  private readonly utils = inject(AppUtilsProvider);
+  private readonly headers = injectApiLayerHeaders();
 
   async getData(billId: string, billDate: Date): Promise<DownloadBillModel> {
     if (environment.mocksServices.has(DOWNLOAD_INVOICE_SERVICE_ID)) return this.getSample();
-    const headers = usesLocalHeaders() ? this.utils.createHeaderQmx() : undefined;
-    const text = await this.files.downloadAndShowCsv(documentAddress(billId, 'Facturas_CSV'), headers);
+    const text = await this.files.downloadAndShowCsv(documentAddress(billId, 'Facturas_CSV'), this.headers());
     return mapCsvData(text ?? '', billDate);
   }
 

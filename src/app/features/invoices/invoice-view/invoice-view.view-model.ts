@@ -1,7 +1,7 @@
 import { CustomerBillModel } from '@app/domain/bills/customer-bill.model';
 import { formatAmount, readAmount } from '@app/shell/format/amount.pipe';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
 import { billTitle } from '../bill-texts';
 import {
@@ -13,7 +13,7 @@ import { REMAINING_CHARGES } from '../invoice-csv/map-csv-data';
 import { InvoiceViewCmsModel } from './invoice-view.cms-model';
 
 /** One row of a bill's detail. */
-export interface InvoiceItem {
+interface InvoiceItem {
   title: string;
   amount: string;
   details?: string[];
@@ -58,7 +58,7 @@ export class InvoicesViewViewModel {
       fixed: this.cms.urlIconHome.url || 'assets/icon/ico_casa.svg',
       mobile: this.cms.urlIconMovil.url || 'assets/icon/ico_user.svg',
     };
-    const title = new PhoneNumberPipe().transform(line);
+    const title = formatPhoneNumber(line);
     return { title, amount: this.money(acount), details: [sentence(plan)], icon: icons[type] };
   }
 

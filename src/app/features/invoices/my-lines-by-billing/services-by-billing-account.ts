@@ -1,10 +1,10 @@
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 
-export type ServiceType = 'fixed' | 'bam' | 'mobile' | 'tv';
+type ServiceType = 'fixed' | 'bam' | 'mobile' | 'tv';
 
 /** The lines of one account, kind by kind. */
-export interface ServicesByBillingAccountModel {
+interface ServicesByBillingAccountModel {
   billingAccountId: string;
   services: { type: ServiceType; products: CvProductModel[] }[];
 }

@@ -33,6 +33,9 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
     button {
       display: flex;
       width: 100%;
+      /* The room that the invoice box keeps for it. */
+      min-height: 120px;
+      align-items: center;
       gap: 12px;
       border: 1px solid var(--bad);
       background: var(--bad-soft);

@@ -28,7 +28,7 @@ const shownWhileBlocked = [SERVICE_ID_905, SERVICE_ID_800];
     @if (!line) {
       <app-step-lost [text]="cms.literalMicroError" />
     } @else if (!isQrvtType) {
-      <app-block-frame [data]="services.data" [errorText]="cms.literalMicroError">
+      <app-block-frame keepsRoom [data]="services.data" [errorText]="cms.literalMicroError">
         <app-service-list [cms]="cms" [rows]="rows()" [isLocked]="isLocked()" (flip)="changeSva($event)" />
       </app-block-frame>
     }

@@ -5,7 +5,7 @@ import { Notice, Question } from '@app/shell/overlays/alert-content';
 import { LineSettingsCmsModel } from '../line-services/line-settings.cms-model';
 
 /** What the customer reads when a service goes one way. */
-export interface SwitchTexts {
+interface SwitchTexts {
   ask?: Question;
   waitText: string;
   done: Notice;

@@ -8,7 +8,7 @@ import { SvaState } from '@app/customer/line-services/line-service-request.model
 import { Analytics } from '@app/shell/analytics/analytics';
 import { injectChange } from '@app/shell/change/change';
 import { TickBoxComponent } from '@app/shell/form/tick-box.component';
-import { literalNameOf } from '@app/shell/session/line-profile';
+import { CmsProfile, literalNameOf } from '@app/shell/session/line-profile';
 import { AskFirstDirective } from '../line-services/ask-first.directive';
 import { flipOf, injectLineServices } from '../line-services/line-services';
 import { injectPaymentLock } from '../line-services/payment-lock';
@@ -30,7 +30,7 @@ type Row = ServiceRow & ListedService;
   ],
   template: `
     @if (line) {
-      <app-block-frame [data]="services.data" [errorText]="cms.literalMicroError">
+      <app-block-frame keepsRoom [data]="services.data" [errorText]="cms.literalMicroError">
         <app-service-list [cms]="cms" [rows]="rows()" [isLocked]="isLocked()" (flip)="flip($event)">
           <ng-template let-row>
             @if (row.dependent && !row.isBlocked && row.service === cms.services[0].service) {
@@ -46,8 +46,8 @@ type Row = ServiceRow & ListedService;
           </ng-template>
         </app-service-list>
       </app-block-frame>
-      @if (hasVoicemail && services.data.state() !== 'loading') {
-        <fieldset class="card" [disabled]="isLocked()">
+      @if (hasVoicemail) {
+        <fieldset class="card" [class.unseen]="services.data.state() === 'loading'" [disabled]="isLocked()">
           <module-link [cmsModuleInput]="cms.linkVoicemail" />
         </fieldset>
       }
@@ -61,6 +61,10 @@ type Row = ServiceRow & ListedService;
       margin: 0;
       padding-block: var(--space-s);
       border: 0;
+    }
+
+    .unseen {
+      visibility: hidden;
     }
 
     :disabled module-link {
@@ -110,7 +114,11 @@ export class MyLineConfigurationComponent {
       send: () => this.services.post(change),
       onDone: () => {
         if (row.dependent && !isAdded) this.services.forget(row.dependent.service);
-        const label = [literalNameOf(this.line!.profile), row.name.toLowerCase(), isAdded ? 'on' : 'off'];
+        const label = [
+          literalNameOf(this.line?.profile ?? CmsProfile.DEFAULT),
+          row.name.toLowerCase(),
+          isAdded ? 'on' : 'off',
+        ];
         this.analytics.sendEventTrack('miLinea', 'configurarLinea', label.join(':'));
       },
       failed: { title: this.cms.literalAlertTitleError, message: this.cms.literalAlertSubtitleError },

@@ -27,7 +27,7 @@ class VoiceMailCmsModel extends CallCasesCmsModel {
   imports: [AskFirstDirective, BlockFrameComponent, ModuleTitleComponent, StepLostComponent, SwitchComponent],
   template: `
     @if (line) {
-      <app-block-frame [data]="services.data" [errorText]="cms.literalMicroError">
+      <app-block-frame keepsRoom [data]="services.data" [errorText]="cms.literalMicroError">
         <section class="card">
           <module-title [title]="cms.title" />
           @if (cms.literalCallForwarding) {

@@ -9,6 +9,7 @@ import { InteractionProvider, InteractionQueryType } from '@app/domain/interacti
 import { InteractionResponseModel } from '@app/domain/interactions/interaction-response.model';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { imageAlert } from '@app/shell/overlays/alert-images';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ActivationNotificationsCmsModel } from './activation-notifications.cms-model';
 import { daysSince } from './days-since';
@@ -48,7 +49,7 @@ export class ActivationNotificationsComponent {
     const record = await this.interactions.getData(ALL_LINES, document, '', queryType);
     if (!this.isTimeToAsk(record) || this.destroyRef.destroyed) return;
     const { eventCategoryView, eventActionView, eventLabelView } = this.cms;
-    if (eventCategoryView) this.sendEvent(eventCategoryView, eventActionView, eventLabelView);
+    if (eventCategoryView) this.analytics.sendEventTrack(eventCategoryView, eventActionView, eventLabelView);
     this.showModal();
     await this.interactions.postDataInteractionFomento(ALL_LINES, document);
   }
@@ -65,28 +66,21 @@ export class ActivationNotificationsComponent {
     picture.src = images.findByCid(this.isIos ? cidImageIos : cidImageAndroid).url;
     picture.alt = '';
     picture.style.width = '100%';
-    this.alerts.presentAlertWithImages(
-      literalTitle,
-      () => undefined,
-      `<div>${picture.getAttribute('src') ? picture.outerHTML : ''}</div>`,
-      undefined,
-      undefined,
-      undefined,
-      () => this.openSettings(),
-      this.isIos ? literalButtonIos : literalButtonAndroid,
-      undefined,
-      undefined,
-      true,
+    this.alerts.presentAlert(
+      imageAlert({
+        title: literalTitle,
+        message: `<div>${picture.getAttribute('src') ? picture.outerHTML : ''}</div>`,
+        closeHandler: () => undefined,
+        firstText: this.isIos ? literalButtonIos : literalButtonAndroid,
+        firstHandler: () => this.openSettings(),
+        enableBackdropDismiss: true,
+      }),
     );
   }
 
   private openSettings(): void {
     const { eventCategory, eventAction, eventLabel } = this.cms;
-    this.sendEvent(eventCategory, eventAction, eventLabel);
+    this.analytics.sendEventTrack(eventCategory, eventAction, eventLabel);
     void this.settings.showNotificationsSettings();
-  }
-
-  private sendEvent(category: string, action: string, label: string): void {
-    this.analytics.sendEventTrack(category, action, label);
   }
 }

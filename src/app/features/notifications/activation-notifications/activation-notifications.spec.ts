@@ -2,6 +2,7 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { AlertContent } from '@app/shell/overlays/alert-content';
 import { setEnvironment } from '@testing/environment';
 import { renderBlock } from '@testing/render-block';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
@@ -17,7 +18,7 @@ async function visit(
   phone.platform(platform);
   phone.permission('notification', allowed);
   setEnvironment({ env: { browserMode: false } });
-  const presentAlertWithImages = vi.fn();
+  const presentAlert = vi.fn<(alert: AlertContent) => void>();
   const block = await renderBlock(ActivationNotificationsComponent, {
     module: {
       timeDays,
@@ -30,7 +31,7 @@ async function visit(
       providePublishedPlugins(phone),
       { provide: LoginProvider, useValue: { getLoginType: () => LoginIdType.NIF_NIE } },
       { provide: CustomerViewProvider, useValue: { getDocId: () => '12345678-Z' } },
-      { provide: AlertProvider, useValue: { presentAlertWithImages } },
+      { provide: AlertProvider, useValue: { presentAlert } },
     ],
   });
   const requests: { method: string; url: string; body: unknown }[] = [];
@@ -38,7 +39,7 @@ async function visit(
     requests.push(request.request);
     request.flush(record);
   });
-  return { phone, requests, alert: presentAlertWithImages.mock.calls[0] };
+  return { phone, requests, alert: presentAlert.mock.calls[0]?.[0] };
 }
 
 const lastAsked = (wzqModifyDate: string) => ({ interactions: [{ wzqModifyDate }], error: { code: 6 } });
@@ -71,14 +72,14 @@ describe('activation-notifications', () => {
       name: 'FOMENTO_NOTIFICACIONES',
       wzqModifyDate: '31/03/2024',
     });
-    expect(alert[2]).not.toContain('"onerror');
-    expect(alert[7]).toBe('Activar');
-    alert[6]();
+    expect(alert.message).not.toContain('"onerror');
+    alert.buttons.find(({ text }) => text === 'Activar')?.handler?.();
     await vi.waitFor(() => expect(phone.argsOf('NativeSettings')).toHaveLength(1));
   });
 
   it('has its own words for an iPhone', async () => {
-    expect((await visit({ error: { code: 7 } }, '', { platform: 'ios' })).alert[7]).toBe('Ajustes');
+    const { alert } = await visit({ error: { code: 7 } }, '', { platform: 'ios' });
+    expect(alert.buttons.map(({ text }) => text)).toContain('Ajustes');
   });
 
   it('asks nothing where notifications are allowed', async () => {

@@ -3,9 +3,8 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ConfigNotificationDataProvider } from '@app/device/notifications/channels/config-notification.data-provider';
+import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { NotificationsConfigCmsModel } from './notifications-config.cms-model';
 
@@ -14,8 +13,6 @@ interface ChannelConfigurationViewItem {
   title: string;
   message: string;
   subscribed: WritableSignal<boolean>;
-  /** Another channel may be switched meanwhile, but not this one: the two requests could overtake each other. */
-  isSaving: WritableSignal<boolean>;
 }
 
 /** Lets the customer say which kinds of message they want to get. */
@@ -29,28 +26,25 @@ interface ChannelConfigurationViewItem {
 export class NotificationsConfigComponent {
   private readonly configuration = inject(ConfigNotificationDataProvider);
   private readonly login = inject(LoginProvider);
-  private readonly loading = inject(LoadingProvider);
-  private readonly alerts = inject(AlertProvider);
+  /** One for all switches: each request holds every channel, so two of them could undo each other. */
+  protected readonly change = injectChange();
 
   protected readonly cms = injectCmsModule(new NotificationsConfigCmsModel());
   protected readonly channels = blockData(() => this.load(), { isEmpty: (channels) => !channels.length });
 
   protected async changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): Promise<void> {
-    if (channel.isSaving()) return;
-    channel.isSaving.set(true);
-    channel.subscribed.set(subscribed);
+    if (this.change.locked()) return;
+    const { cms } = this;
     const phoneNumber = this.login.getPersonalDataPhoneNumber();
-    try {
-      await this.loading.during(this.configuration.doPostDataRequest(phoneNumber, channel.id, subscribed));
-    } catch {
-      // A switch goes back only once it was drawn in its new place.
-      setTimeout(() => channel.subscribed.set(!subscribed));
-      return this.alerts.presentError(this.cms.literalErrorTitle, this.cms.literalError);
-    } finally {
-      channel.isSaving.set(false);
-    }
-    if (subscribed) this.alerts.presentInfo(this.cms.literalOkActivateTitle, this.cms.literalOkActivate);
-    else this.alerts.presentInfo(this.cms.literalOkDeactivateTitle, this.cms.literalOkDeactivate);
+    channel.subscribed.set(subscribed);
+    const isDone = await this.change.run({
+      send: () => this.configuration.doPostDataRequest(phoneNumber, channel.id, subscribed),
+      done: subscribed
+        ? { title: cms.literalOkActivateTitle, message: cms.literalOkActivate }
+        : { title: cms.literalOkDeactivateTitle, message: cms.literalOkDeactivate },
+      failed: { title: cms.literalErrorTitle, message: cms.literalError },
+    });
+    if (!isDone) channel.subscribed.set(!subscribed);
   }
 
   private async load(): Promise<ChannelConfigurationViewItem[]> {
@@ -64,7 +58,6 @@ export class NotificationsConfigComponent {
         id,
         ...this.cms.textsOf(id),
         subscribed: signal(subscribed),
-        isSaving: signal(false),
       }));
   }
 }

@@ -1,4 +1,3 @@
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { renderBlock } from '@testing/render-block';
 import { NotificationsConfigComponent } from './notification-config.component';
@@ -18,17 +17,13 @@ const config = [
 ];
 
 async function show(phoneNumber: string) {
-  const alerts = { presentInfo: vi.fn(), presentError: vi.fn() };
   const block = await renderBlock(NotificationsConfigComponent, {
     module,
-    providers: [
-      { provide: LoginProvider, useValue: { getPersonalDataPhoneNumber: () => phoneNumber } },
-      { provide: AlertProvider, useValue: alerts },
-    ],
+    providers: [{ provide: LoginProvider, useValue: { getPersonalDataPhoneNumber: () => phoneNumber } }],
   });
   const switches = () => [...block.element.querySelectorAll('input')];
   const states = () => switches().map(({ checked }) => checked);
-  return { ...block, alerts, switches, states };
+  return { ...block, switches, states };
 }
 
 describe('notification-config', () => {
@@ -50,24 +45,24 @@ describe('notification-config', () => {
     };
     await change(0, 400);
     expect(states()).toEqual([false, true]);
-    expect(alerts.presentError).toHaveBeenCalledWith('No guardado', '');
+    expect(alerts).toEqual(['No guardado']);
 
     // The change that failed is no part of the next one.
     expect(await change(1, 200)).toEqual({ config: [config[0], { ...config[1], subscribed: false }, config[2]] });
     await change(0, 200);
     expect(states()).toEqual([true, false]);
-    expect(alerts.presentInfo).toHaveBeenLastCalledWith('Activado', '');
+    expect(alerts.at(-1)).toBe('Activado');
   });
 
-  it('takes a change that is still under way into the next one', async () => {
-    const { answer, switches, server, fixture } = await show('600000001');
+  it('switches no channel while the change of another is under way', async () => {
+    const { answer, switches, states, server, fixture } = await show('600000001');
     await answer({ config });
     switches()[0].click();
+    await fixture.whenStable();
     switches()[1].click();
     await fixture.whenStable();
-    const [, second] = server.match(({ method }) => method === 'POST');
-    const states = second.request.body.config.map(({ subscribed }: { subscribed: boolean }) => subscribed);
-    expect(states).toEqual([true, false, true]);
+    expect(server.match(({ method }) => method === 'POST')).toHaveLength(1);
+    expect(states()).toEqual([true, true]);
   });
 
   it('shows its error text without an answer', async () => {

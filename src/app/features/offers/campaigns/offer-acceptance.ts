@@ -15,7 +15,7 @@ import { ComercialCampaignProvider } from './comercial-campaign.provider';
 /** The offer can't be had any more, so another try is of no use. */
 const CRM_ERROR_CODES = [592, 593];
 
-export interface OfferOrder {
+interface OfferOrder {
   offer: ChosenOffer;
   category: ProductOrderCategory;
   /** What the order says besides campaign and line. */
@@ -26,7 +26,7 @@ export interface OfferOrder {
   crmError: Notice;
 }
 
-export interface OfferAcceptance {
+interface OfferAcceptance {
   readonly locked: Signal<boolean>;
   /** True from the backend's yes on. */
   readonly isAccepted: Signal<boolean>;

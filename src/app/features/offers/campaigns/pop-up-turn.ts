@@ -4,7 +4,7 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 
 /** Runs `open` when it is the block's turn, and tells whether that came before the block was gone. */
-export type PopUpTurn = (open?: () => void) => Promise<boolean>;
+type PopUpTurn = (open?: () => void) => Promise<boolean>;
 
 /** Nobody asked for a pop-up, so it waits until its own page is on screen with nothing above it. */
 export function injectPopUpTurn(): PopUpTurn {

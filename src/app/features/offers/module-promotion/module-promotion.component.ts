@@ -18,10 +18,14 @@ const ACCEPTS = 'Acepta';
   selector: 'module-promotion',
   imports: [BlockFrameComponent, ModuleBodyHtmlComponent, ModuleImageComponent, ModuleTitleComponent],
   template: `
-    <app-block-frame [data]="isPromotionAccepted">
+    <app-block-frame keepsRoom [data]="isPromotionAccepted">
       <section class="card stack">
         <module-title [title]="cms.literalTitlePromotion" />
-        <module-image [src]="cms.promotionalImage.url" [alternativeText]="cms.promotionalImage.alternativeText" />
+        <module-image
+          class="wide"
+          [src]="cms.promotionalImage.url"
+          [alternativeText]="cms.promotionalImage.alternativeText"
+        />
         @if (isPromotionAccepted.value()) {
           <module-body-html [htmlBody]="cms.literalPromotionAccepted" />
         } @else {

@@ -25,9 +25,12 @@ import { MyCustomOffersLinkCmsModel } from './my-custom-offers-link.cms-model';
           <app-icon src="assets/icon/siguiente.svg" />
         </button>
       </section>
+    } @else if (hasOffers.state() === 'loading') {
+      <div class="card placeholder"></div>
     }
   `,
   styleUrl: '../campaigns/offer-row.css',
+  styles: ':host { --waiting-height: 132px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyCustomOffersLinkComponent {

@@ -11,7 +11,7 @@ import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delive
 import { ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
 import { Choice, ChoicesComponent } from '@app/shell/form/choices.component';
 import { AmountPipe, formatAmount, readAmount } from '@app/shell/format/amount.pipe';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
 import { imageAlert } from '@app/shell/overlays/alert-images';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -67,7 +67,7 @@ export class MyCustomOffersRenewComponent {
     if (!device) return [];
     const money = (amount: string) => formatAmount(amount) + cms.literalEuroSymbol + cms.literalAsterisco;
     return [
-      { label: cms.literalMobile, value: new PhoneNumberPipe().transform(this.offer?.phoneNumber ?? '') },
+      { label: cms.literalMobile, value: formatPhoneNumber(this.offer?.phoneNumber ?? '') },
       { label: cms.literalTerminal, value: device.terminal },
       { label: cms.literalInitialPayment, value: money(device.initialPayment) },
       { label: cms.literalMonthlyPayment, value: money(device.monthlyPayment) },

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -13,7 +13,7 @@ import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
   selector: 'nba-modal-default',
   imports: [ModuleBodyHtmlComponent, ModuleImageComponent, NoticeCardComponent],
   template: `
-    <notice-card [id]="id()" [title]="title()">
+    <notice-card [id]="id()" [title]="title()" [closesAfter]="timeoutOfClose()">
       @if (htmlBody1()) {
         <module-body-html [htmlBody]="htmlBody1()" />
       }
@@ -40,14 +40,6 @@ export class NbaModalDefaultComponent {
   readonly timeoutOfClose = input(0);
   private readonly modals = inject(ModalProvider);
   private readonly bus = inject(EventBus);
-
-  constructor() {
-    effect((onCleanup) => {
-      if (this.timeoutOfClose() <= 0) return;
-      const timer = setTimeout(() => this.modals.closeModalById(this.id()), this.timeoutOfClose());
-      onCleanup(() => clearTimeout(timer));
-    });
-  }
 
   protected onClick(): void {
     this.modals.closeModalById(this.id());

@@ -55,7 +55,7 @@ export class CancelPortabilityComponent {
       name: `${name} ${surname}`.trim() || '-',
       id: documentId || '-',
       portabilityDate: order.expectedCompletionDate || 'Sin fecha confirmada',
-      deadlineCancellation: formatDate(deadlineDate, 'DD/MM/YYYY') || order.deadline.date || 'Sin confirmar',
+      deadlineCancellation: formatDate(deadlineDate) || order.deadline.date || 'Sin confirmar',
       isClosed: !!deadlineDate && deadlineDate < new Date(),
     };
   });

@@ -16,6 +16,7 @@ import { PASSPORT, faultsOf, normaliseContact } from './order-contact';
   selector: 'modify-order-contact-data',
   imports: [AlertWarningNewComponent, ChoicesComponent, FieldComponent, OrderFrameComponent],
   templateUrl: './modify-order-contact-data.component.html',
+  host: { class: 'stack' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModifyOrderContactDataComponent {

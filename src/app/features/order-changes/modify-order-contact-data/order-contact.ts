@@ -5,7 +5,7 @@ import { isValidPhoneNumber } from '@app/shell/format/phones';
 export const PASSPORT = 'PASAPORTE';
 
 /** Each is how the CMS keys of its alert begin. */
-export type ContactFault = 'required' | 'documentFormatError' | 'phoneFormatError';
+type ContactFault = 'required' | 'documentFormatError' | 'phoneFormatError';
 
 /** What was typed, as the backend takes it. A passport has no form to be put into. */
 export function normaliseContact(typed: OrderContact): OrderContact {

@@ -12,7 +12,7 @@ export interface TimelineStep {
   isEmphasised: boolean;
 }
 
-export interface AdditionalLine {
+interface AdditionalLine {
   id: string;
   phoneNumber: string;
   steps: TimelineStep[];

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
-import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
+import { PageExit, injectPlace, pageBeneath } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -10,7 +10,6 @@ import { onBusEvent } from '@app/shell/events/event-bus';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { openExternally } from '@app/shell/native/system-browser';
-import { pagesOf } from '@app/shell/navigation/page-stack';
 import { navigateToDashboardParam } from '../navigate-to-dashboard';
 import { DevicesStatusComponent } from './devices-status/devices-status.component';
 import { OrderInProgressItemComponent } from './order-in-progress-item/order-in-progress-item.component';
@@ -57,9 +56,8 @@ export class OrderInProgressComponent {
 
   /** The customer may have left that page while this one was fetched, so it is known by its block. */
   private async removeTimelinesPage(): Promise<void> {
-    const { stack, element } = this.place;
-    const pages = await pagesOf(stack);
-    const beneath = pages[pages.findIndex((page) => page.element?.contains(element)) - 1]?.element;
+    const { stack } = this.place;
+    const beneath = (await pageBeneath(this.place))?.element;
     if (!beneath?.querySelector('activation-deadlines-graphic')) return;
     await this.exit.remove({ stack, element: beneath }, { stack, element: beneath });
   }

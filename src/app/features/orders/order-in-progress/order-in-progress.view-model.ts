@@ -17,7 +17,7 @@ export interface OrderInProgressItemViewModel {
   cancelLink?: CmsLinkModel;
 }
 
-export interface OrderInProgressOrderViewModel {
+interface OrderInProgressOrderViewModel {
   id: string;
   msisdn: string;
   plan: string;
@@ -48,16 +48,14 @@ function fullAddress(place: ProductOrderPlaceModel, cms: OrderInProgressCmsModel
 function cancelLinkOf(order: ProductOrderModel, cms: OrderInProgressCmsModel): CmsLinkModel | undefined {
   if (!order.hasPortability || membersOf(cms.portabilityStatus).includes(order.state.toUpperCase())) return undefined;
   const deadline = formatDate(order.deadlineDate, 'DD/MM/YYYY HH:mm') || order.deadline.date || 'Sin Confirmar';
-  const link = new CmsLinkModel().copyLink(cms.cmsLinkCancel);
-  link.subtitle = `${cms.literalLinkSubtitle} (${deadline})`;
-  return link;
+  return cms.cmsLinkCancel.with({ subtitle: `${cms.literalLinkSubtitle} (${deadline})` });
 }
 
 /** The editors steer the rows by the words of their titles. */
 function rowsOf(order: ProductOrderModel, cms: OrderInProgressCmsModel): OrderInProgressItemViewModel[] {
   const isEditable = isOrderEditable(order, cms);
   const rows = [
-    [cms.literalDate, formatDate(order.orderDate, 'DD/MM/YYYY')],
+    [cms.literalDate, formatDate(order.orderDate)],
     [cms.literalService, order.state],
     [cms.literalPortability, order.expectedCompletionDate],
     [cms.literalActivation, order.completionDate],

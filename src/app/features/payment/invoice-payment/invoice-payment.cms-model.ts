@@ -1,10 +1,9 @@
-import { environment } from '@env';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { isProductionBuild } from '@app/shell/production-build';
 
 const STRING_PSP_OK = 'Result/OK/';
 const STRING_PSP_KO = 'Result/KO/';
-const PRODUCTION_BUILDS = ['PRO', 'PRO_EDIT', 'BROWSER'];
 
 const cardKeys = {
   cidImgTarjetaVisa: 'visa',
@@ -13,7 +12,7 @@ const cardKeys = {
   cidImgTarjeta4b: '4b',
 };
 
-export type PaymentResult = { isPaid: true; segments: string[] } | { isPaid: false };
+type PaymentResult = { isPaid: true; segments: string[] } | { isPaid: false };
 
 export class InvoicePaymentCmsModel extends CmsModuleModel {
   literalImportePago = '';
@@ -44,7 +43,7 @@ export class InvoicePaymentCmsModel extends CmsModuleModel {
     this.literalPaidNotRegistered ||= 'Hemos recibido tu pago, pero aún no consta en tus facturas. No lo repitas.';
     this.urlIframeOkForPSP ||= STRING_PSP_OK;
     this.urlIframeKoForPSP ||= STRING_PSP_KO;
-    if (!PRODUCTION_BUILDS.includes(environment.env.endpointName)) this.css = this.cssPreprod || this.css;
+    if (!isProductionBuild()) this.css = this.cssPreprod || this.css;
     const picture = ([key, name]: [string, string]) => {
       const { url, alternativeText } = this.images.findByCid(json[key]);
       return { url, name: alternativeText || name };

@@ -14,6 +14,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { isSafeAddress } from '@app/shell/native/system-browser';
+import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { Debt, PspProvider } from '../psp/psp.provider';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
@@ -79,6 +80,7 @@ export class InvoicePaymentComponent {
   /** The money has been taken whatever comes of this, so it never ends in a failure that invites another try. */
   private async setRecobro(segments: string[], debt: Debt): Promise<void> {
     const { cms } = this;
+    const notRegistered: Notice = { kind: 'warning', title: 'Pago recibido', message: cms.literalPaidNotRegistered };
     await this.change.run({
       send: () =>
         this.psp.postData(segments, debt).then(
@@ -93,9 +95,8 @@ export class InvoicePaymentComponent {
         this.bus.publish(AppEvents.invoiceReload);
       },
       done: (isRegistered) =>
-        isRegistered
-          ? { title: cms.literalTitleOkPay, message: cms.literalSubtitleOkPay }
-          : { kind: 'warning', title: 'Pago recibido', message: cms.literalPaidNotRegistered },
+        isRegistered ? { title: cms.literalTitleOkPay, message: cms.literalSubtitleOkPay } : notRegistered,
+      cutOff: notRegistered,
     });
   }
 

@@ -43,8 +43,8 @@ describe('the permanence of a line', () => {
     const { text, element } = await show({
       Agreement: [agreement('Descuento', '100', bound), agreement('Alta', '50.5'), agreement('Sin importe', '')],
     });
-    expect(text()).toContain('Nébula Termina 01/04/2031 Plazos 35.50€ Descuento 100€ Total 135.50€');
-    expect(text()).toContain('Tu tarifa Alta 50.5€ Total 50.50€ 600 111 222: 186.00€');
+    expect(text()).toContain('Nébula Termina 01/04/2031 Plazos 35,50€ Descuento 100,00€ Total 135,50€');
+    expect(text()).toContain('Tu tarifa Alta 50,50€ Total 50,50€ 600 111 222: 186,00€');
     expect([...element.querySelectorAll('details')].map(({ open }) => open)).toEqual([true, false]);
   });
 

@@ -14,6 +14,7 @@ import { isConclusive } from '@app/domain/agreements/agreement-errors';
 import { AgreementProvider } from '@app/domain/agreements/agreement.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
+import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { MyAgreementDetailsCmsModel } from './my-agreement-detail.cms-model';
 import { Penalties, penaltiesOf } from './penalties';
@@ -22,6 +23,7 @@ import { Penalties, penaltiesOf } from './penalties';
 @Component({
   selector: 'my-agreement-detail',
   imports: [
+    AmountPipe,
     BlockFrameComponent,
     FoldingCardComponent,
     LineRowComponent,

@@ -3,40 +3,40 @@ import { AgreementModel } from '@app/domain/agreements/agreement.model';
 import { formatDate } from '@app/shell/format/dates';
 import { MyAgreementDetailsCmsModel } from './my-agreement-detail.cms-model';
 
-export interface AgreementReasonItem {
+interface AgreementReasonItem {
   reason: string;
-  amount: string;
+  amount: number;
 }
 
-export interface AgreementDeviceItem {
+interface AgreementDeviceItem {
   deviceName: string;
   reason: AgreementReasonItem[];
   /** "DD/MM/YYYY", or "" for an agreement that names no end. */
   endPenalty: string;
-  totalDeviceAmount: string;
+  totalDeviceAmount: number;
   isOpen: boolean;
 }
 
-/** What leaving would cost. Amounts have a point before the cents. */
+/** What leaving would cost. */
 export interface Penalties {
   devices: AgreementDeviceItem[];
-  totalAmount: string;
+  totalAmount: number;
 }
 
-const sum = (amounts: readonly string[]) => amounts.reduce((total, amount) => total + Number(amount), 0);
+const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 function entryOf(agreement: AgreementModel, sale: Kov7rProductModel | undefined, cms: MyAgreementDetailsCmsModel) {
   const valueOf = (name: string) => sale?.productCharacteristics.getCharacteristicByName(name)?.value;
   const owed = Number(valueOf('Importe pendiente'));
   const reason = [
-    ...(owed > 0 ? [{ reason: cms.literalPendingFeesVap, amount: owed.toFixed(2) }] : []),
-    { reason: agreement.name, amount: agreement.penaltyAmount },
+    ...(owed > 0 ? [{ reason: cms.literalPendingFeesVap, amount: owed }] : []),
+    { reason: agreement.name, amount: Number(agreement.penaltyAmount) },
   ];
   return {
     deviceName: valueOf(cms.literalAssociatedTerminal) || cms.literalNameGenericPermanence,
     reason,
-    endPenalty: formatDate(agreement.agreementPeriod.endDateTime, 'DD/MM/YYYY'),
-    totalDeviceAmount: sum(reason.map(({ amount }) => amount)).toFixed(2),
+    endPenalty: formatDate(agreement.agreementPeriod.endDateTime),
+    totalDeviceAmount: sum(reason.map(({ amount }) => amount)),
   };
 }
 
@@ -47,12 +47,12 @@ export function penaltiesOf(
   owedOnLine: number,
   cms: MyAgreementDetailsCmsModel,
 ): Penalties {
-  const total = sum(agreements.map(({ penaltyAmount }) => penaltyAmount)) + owedOnLine;
+  const total = sum(agreements.map(({ penaltyAmount }) => Number(penaltyAmount))) + owedOnLine;
   if (!Number.isFinite(total)) throw new Error('the total is no number');
   const listed = agreements.filter(({ penaltyAmount }) => penaltyAmount);
   const devices = listed.map((agreement) => {
     const sale = sales.find(({ id }) => id && id === agreement.href);
     return { ...entryOf(agreement, sale, cms), isOpen: agreement === agreements[0] || listed.length === 1 };
   });
-  return { devices, totalAmount: total.toFixed(2) };
+  return { devices, totalAmount: total };
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { CmsPageId } from '@app/cms/cms-page-id';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
@@ -16,7 +17,7 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { environment } from '@env';
 import { DetailedPlanCmsModel } from './detailed-plan.cms-model';
 
-const PAGES_WITH_PLAIN_TITLES = ['contractChangeRate', 'planDetails2'];
+const PAGES_WITH_PLAIN_TITLES: string[] = [CmsPageId.CONTRACT_CHANGE_RATE, CmsPageId.PLAN_DETAILS_2];
 
 /** The sheet of the plan or product that the screen before has named: what it includes, and its documents. */
 @Component({

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -8,12 +8,12 @@ import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.compo
 import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { SafePipe } from '@app/shell/format/safe.pipe';
+import { inPortions } from '@app/shell/in-portions';
 import { within } from '@app/shell/within';
 import { LineList, LineRow } from './line-list';
 
-/** More than fill a screen. A company's 200 lines come in such portions, so that the first needn't wait for the last. */
-const ROWS_AT_ONCE = 12;
-const PAUSE = 60;
+/** They fill a phone's screen. */
+const ROWS_AT_ONCE = 8;
 /** A link that leaves the app never says that it has ended. */
 const OPENING_TIME = 3000;
 
@@ -32,18 +32,12 @@ export class LineListComponent {
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly activeLine = inject(ChangeActiveServiceProvider);
   private readonly openLink = injectOpenLink();
-  private readonly drawn = signal(ROWS_AT_ONCE);
   private isOpening = false;
 
-  protected readonly rows = computed(() => this.list().rows().slice(0, this.drawn()));
-
-  constructor() {
-    effect((onCleanup) => {
-      if (this.drawn() >= this.list().rows().length) return;
-      const timer = setTimeout(() => this.drawn.update((count) => count + ROWS_AT_ONCE), PAUSE);
-      onCleanup(() => clearTimeout(timer));
-    });
-  }
+  protected readonly rows = inPortions(
+    computed(() => this.list().rows()),
+    ROWS_AT_ONCE,
+  );
 
   /** A tap on a second row would change the line under the page that is opening for the first. */
   protected async open({ service, params = [] }: LineRow, link: CmsLinkModel): Promise<void> {

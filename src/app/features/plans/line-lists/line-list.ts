@@ -11,7 +11,7 @@ import { GivenParam } from '@app/shell/navigation/nav-param';
 import { CmsProfile } from '@app/shell/session/line-profile';
 
 /** What a list of one kind of line says of each. */
-export interface RowTexts {
+interface RowTexts {
   /** To the line's own page. */
   readonly link: CmsLinkModel;
   readonly image: CmsImageModel;
@@ -31,7 +31,7 @@ export interface LineRow extends RowTexts {
 }
 
 /** All that differs between the four lists. The functions may read signals; the customer's data is loaded by then. */
-export interface LineListKind {
+interface LineListKind {
   services(customerView: CustomerViewProvider): readonly CvProductModel[];
   title(count: number): string;
   row(service: CvProductModel): RowTexts;
@@ -42,7 +42,8 @@ export interface LineListKind {
 export interface LineList {
   /** Without rows a list draws nothing, also after a failure: there are four on a page. */
   readonly isShown: Signal<boolean>;
-  readonly rows: Signal<readonly LineRow[]>;
+  /** A row is worked out when it is drawn: the first of 200 needn't wait for the others. */
+  readonly rows: Signal<readonly { id: string; row: Signal<LineRow> }[]>;
   readonly title: Signal<string>;
   leaveOf(row: LineRow): { heading: string; text: string } | undefined;
 }
@@ -58,7 +59,10 @@ export function injectLineList(kind: LineListKind): LineList {
     onEntry: true,
     known: plans.isKnown() ? {} : undefined,
   });
-  const rows = computed(() => (loaded.value() ? kind.services(customerView).map(rowOf) : []));
+  const rows = computed(() => {
+    const services = loaded.value() ? kind.services(customerView) : [];
+    return services.map((service) => ({ id: service.id, row: computed(() => rowOf(service)) }));
+  });
 
   // The dates may take a minute: the rows don't wait for them.
   const leaves = blockData(

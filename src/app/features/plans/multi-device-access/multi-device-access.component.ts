@@ -26,7 +26,7 @@ import { MultiDeviceAccessCmsModel } from './multi-device-access.cms-model';
       </button>
     } @else {
       <module-title [title]="cms.title" />
-      <module-image [src]="cms.cmsImgTop.url" [alternativeText]="cms.cmsImgTop.alternativeText" />
+      <module-image class="wide" [src]="cms.cmsImgTop.url" [alternativeText]="cms.cmsImgTop.alternativeText" />
       @if (cms.literalText) {
         <p class="soft">{{ cms.literalText }}</p>
       }
@@ -34,6 +34,10 @@ import { MultiDeviceAccessCmsModel } from './multi-device-access.cms-model';
     }
   `,
   styles: `
+    module-image {
+      --picture-ratio: 2 / 1;
+    }
+
     :host {
       display: grid;
       gap: 12px;

@@ -6,8 +6,7 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
-import { isLandLine } from '@app/shell/format/phones';
+import { formatLastNine, isLandLine } from '@app/shell/format/phones';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -17,8 +16,6 @@ import { PurposeModel, purposeParam } from '../network-consents/purpose.model';
 import { injectTellFailedRead } from '../network-consents/tell-failed-read';
 import { LineSelectedComponent } from './line-selected.component';
 import { ListPurposeOpenGatewayCmsModel } from './list-purpose-open-gateway.cms-model';
-
-const asShown = (line: string) => new PhoneNumberLastNinePipe().transform(line);
 
 /** What outside applications may ask the network for, and the choice of the mobile line that it is about. */
 @Component({
@@ -48,14 +45,14 @@ export class ListConsentsOpenGatewayComponent {
       title,
       undefined,
       button,
-      this.listMobiles().map(asShown),
-      asShown(this.line()),
+      this.listMobiles().map(formatLastNine),
+      formatLastNine(this.line()),
       choose,
     );
   }
 
   protected goToListApplications(purpose: PurposeModel): void {
-    const msisdn = asShown(this.line());
+    const msisdn = formatLastNine(this.line());
     void this.openLink(
       this.cms.cmsLinkListApplicationsByPurpose,
       give(SharedNavParamKey.lineOpenGatewey, msisdn),

@@ -22,7 +22,7 @@ export function readPurpose(json: Json): PurposeModel {
   };
 }
 
-export interface SelectedPurposeParam {
+interface SelectedPurposeParam {
   /** As it is shown, with blanks. */
   readonly msisdn: string;
   readonly purpose: PurposeModel;

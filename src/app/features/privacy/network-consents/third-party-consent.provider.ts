@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { environment } from '@env';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { EndPointId } from '@app/shell/http/endpoints';
+import { apiLayerEndpoint } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { THIRD_PARTY_CONSENT_API, THIRD_PARTY_CONSENT_ID } from '@app/shell/http/resource-paths';
 import { readList, readRecord } from '@app/shell/json/read-json';
@@ -24,7 +23,7 @@ export class ThirdPartyConsentProvider {
       serviceId: THIRD_PARTY_CONSENT_ID,
       path: `${THIRD_PARTY_CONSENT_API}/consents`,
       query: { msisdn, purposeId, segment: isCompany ? 'empresa' : 'residencial' },
-      endpoint: environment.env.jwtEks ? EndPointId.MICROSERVICES_QMX : EndPointId.MICROSERVICES_QMX_OPEN_API,
+      endpoint: apiLayerEndpoint(),
       key: msisdn,
       headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), document),
       timeout: 15000,

@@ -21,7 +21,7 @@ export type CampaignAction = 'Accept' | 'Reject' | 'Close';
         <module-body-html class="soft" [htmlBody]="texts.text1_16" />
         <module-body-html class="soft" [htmlBody]="texts.text2_16" />
       } @else {
-        <div class="beside">
+        <div class="intro">
           <module-image [src]="texts.urlImg.url" [alternativeText]="texts.urlImg.alternativeText" />
           <module-body-html class="soft" [htmlBody]="texts.text1" />
         </div>
@@ -41,15 +41,13 @@ export type CampaignAction = 'Accept' | 'Reject' | 'Close';
     </notice-card>
   `,
   styles: `
-    .beside {
-      display: flex;
-      align-items: center;
+    .intro {
+      display: grid;
       gap: var(--space-m);
     }
 
-    .beside > module-image {
+    .intro > module-image {
       width: 64px;
-      flex: none;
     }
 
     .text-link {

@@ -7,7 +7,7 @@ import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.prov
 const RECORD_KEY = 'PrivacyCampaignKey';
 const LAUNCHED_KEY = 'privacityAlert';
 
-export interface PrivacyCampaignRecord {
+interface PrivacyCampaignRecord {
   date: string;
   /** The customer has answered. */
   value: boolean;

@@ -8,7 +8,7 @@ import { CustomerConsentsProvider } from '../consents/customer-consents.provider
 
 const WHATSAPP_CONSENT = '19';
 
-export interface WhatsappConsent {
+interface WhatsappConsent {
   agreement: AgreementModel;
   /** None while the consent is pending. */
   isGiven?: boolean;

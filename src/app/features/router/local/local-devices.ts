@@ -7,7 +7,7 @@ import { ConnectedDevice } from './plugin/router-answers';
 export const deviceTypes = ['mobile', 'tablet', 'computer', 'tv', 'game', 'other'] as const;
 
 /** What the customer has said of a device; "" for what they haven't. */
-export interface LocalDevice {
+interface LocalDevice {
   hostName: string;
   type: string;
 }

@@ -44,18 +44,13 @@ describe('IframeJixComponent', () => {
     });
   });
 
-  it('closes its page, and no other, with the notice that the shop is out of reach', async () => {
-    const { presentError, page, element } = await render(() => Promise.reject(new Error('down')));
+  it('closes its page with the notice that the shop is out of reach', async () => {
+    const { presentError, page } = await render(() => Promise.reject(new Error('down')));
     await vi.waitFor(() => expect(presentError).toHaveBeenCalledOnce());
     const [, , closePage] = presentError.mock.calls[0];
-    closePage();
-    await vi.waitFor(() => expect(page.stack.pop).toHaveBeenCalledOnce());
-
-    const pages = [{}, { element }, { element: document.createElement('div') }];
-    vi.mocked(page.stack.getByIndex).mockImplementation(async (index) => pages[index] as never);
-    closePage();
-    await vi.waitFor(() => expect(page.stack.removeIndex).toHaveBeenCalledWith(1));
-    expect(page.stack.pop).toHaveBeenCalledOnce();
+    expect(page.leave).not.toHaveBeenCalled();
+    await closePage();
+    expect(page.leave).toHaveBeenCalledOnce();
   });
 
   it('says nothing about the shop to a customer who has left', async () => {

@@ -1,12 +1,11 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, OnInit, inject, signal } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
 import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { openExternallyLater } from '@app/shell/native/system-browser';
-import { pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LogadoUnicoProvider } from '@app/signin/tokens/logado-unico.provider';
@@ -47,16 +46,14 @@ export class IframeJixComponent implements OnInit {
   protected readonly cms = injectCmsModule(new IframeJixCmsModel());
   protected readonly iframeJixUrl = signal('');
 
-  private readonly page = injectPage();
+  private readonly closePage = injectClosePage();
   private readonly customer = inject(CustomerViewProvider);
   private readonly tokens = inject(LogadoUnicoProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
-  private readonly navigation = inject(NavigationProvider);
   private readonly analytics = inject(Analytics);
   private readonly logs = inject(LogsProvider);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly host: HTMLElement = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   ngOnInit(): void {
     if (this.cms.isIframe) void this.generateTokenAppJix();
@@ -94,15 +91,6 @@ export class IframeJixComponent implements OnInit {
   private presentError(): void {
     if (this.destroyRef.destroyed) return;
     const { isIframe, literalTitleError, literalMicroError } = this.cms;
-    const closePage = () => void this.closePage();
-    this.alerts.presentError(literalTitleError, literalMicroError, isIframe ? closePage : undefined);
-  }
-
-  /** Above it there may be the page of a message by now, which stays. */
-  private async closePage(): Promise<void> {
-    const { stack } = this.page;
-    const covered = (await pagesOf(stack)).slice(0, -1).find(({ element }) => element?.contains(this.host));
-    if (covered) await this.navigation.removeViewPrevious(stack, covered);
-    else await this.navigation.returnPreviousView(stack);
+    this.alerts.presentError(literalTitleError, literalMicroError, isIframe ? this.closePage : undefined);
   }
 }

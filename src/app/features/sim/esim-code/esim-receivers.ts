@@ -1,8 +1,7 @@
 import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
 import { EsimTokenReceivers } from '@app/credentials/token-validation/token-receivers.model';
-import { PhoneNumberLastNinePipe } from '@app/shell/format/phone-number-last-nine.pipe';
+import { formatLastNine } from '@app/shell/format/phones';
 import { Markup, escapeHtml, replaceCmsParams } from '@app/shell/format/texts';
-import { readText } from '@app/shell/json/read-json';
 
 const EMAIL = 'email';
 const MOBILE_LINES = 'msisdn';
@@ -13,14 +12,12 @@ export interface Recipients {
   email: string | null;
 }
 
-const shownNumber = (number: string): string => readText(new PhoneNumberLastNinePipe().transform(number));
-
 /** The editors' markup has a mark where the value of an attribute belongs: `<div class$2>`. */
 const attribute = (value: string): Markup => new Markup(`='${escapeHtml(value)}'`);
 
 /** The lines of the contract, out of which the customer chooses one. */
 export const mobileLinesOf = (receivers: EsimTokenReceivers): string[] =>
-  (receivers.get(MOBILE_LINES) ?? []).filter(Boolean).map(shownNumber);
+  (receivers.get(MOBILE_LINES) ?? []).filter(Boolean).map(formatLastNine);
 
 /** The first e-mail address and all other numbers get the code; of the mobile lines only the chosen one does. */
 export function recipientsOf(receivers: EsimTokenReceivers, chosenLine: string): Recipients {
@@ -45,7 +42,7 @@ export function receiversMessage(receivers: EsimTokenReceivers, cms: TwoFactorAu
       $2: attribute('item-validation defaultAvatar'),
       $3: new Markup(url ? `${attribute(url).html} alt=''` : ' hidden'),
       $4: new Markup(label),
-      $5: ` ${kind === EMAIL ? value : shownNumber(value)}`,
+      $5: ` ${kind === EMAIL ? value : formatLastNine(value)}`,
       $6: attribute('item-hr-validation'),
     });
   });

@@ -38,6 +38,10 @@ const debtNoticeOf = (cms: MainSimCmsModel): string =>
   templateUrl: './main-sim.component.html',
   styleUrl: '../sim.css',
   styles: `
+    :host {
+      --waiting-height: 209px;
+    }
+
     app-switch {
       --switch-text: var(--text-m);
 

@@ -8,7 +8,7 @@ import { ReplacementStepCmsModel } from './replacement-step.cms-model';
   imports: [PhoneNumberPipe],
   template: `
     <div>
-      <h2>{{ cms().literalTitle }}</h2>
+      <h2 class="card-title">{{ cms().literalTitle }}</h2>
       @if (subtitle()) {
         <p class="note">{{ subtitle() }}</p>
       }
@@ -29,12 +29,6 @@ import { ReplacementStepCmsModel } from './replacement-step.cms-model';
       align-items: center;
       gap: var(--space-s) var(--space-m);
       grid-template-columns: 1fr auto;
-    }
-
-    h2 {
-      margin: 0;
-      font-size: var(--text-l);
-      font-weight: 700;
     }
 
     p {

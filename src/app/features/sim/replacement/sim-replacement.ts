@@ -37,7 +37,7 @@ export interface SimDelivery {
 }
 
 /** Where the data of an eSIM go. Either may be empty. */
-export interface EsimContacts {
+interface EsimContacts {
   mail: string;
   phoneNumber: string;
   /** The customer typed one of them in place of their own. */

@@ -17,7 +17,7 @@ import { SimManagementCmsModel } from './sim-management.cms-model';
         @if (codes.value(); as sim) {
           <section class="card stack">
             @if (cms.literalTitle) {
-              <h2>{{ cms.literalTitle }}</h2>
+              <h2 class="card-title">{{ cms.literalTitle }}</h2>
             }
             <div class="lead">
               <img src="assets/icon/ico-sim-2.svg" alt="" />
@@ -53,6 +53,7 @@ import { SimManagementCmsModel } from './sim-management.cms-model';
     }
   `,
   styleUrl: '../sim.css',
+  styles: ':host { --waiting-height: 245px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SimManagementComponent {

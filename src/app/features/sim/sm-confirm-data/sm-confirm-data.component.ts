@@ -47,7 +47,7 @@ export class SMConfirmDataComponent {
   private readonly productOrders = inject(ProductOrderProvider);
 
   protected readonly totalSteps = REPLACEMENT_STEPS;
-  protected readonly date = formatDate(new Date(), 'DD/MM/YYYY');
+  protected readonly date = formatDate(new Date());
   protected readonly totalCost = formatPrice(this.cms, this.record?.delivery);
 
   protected methodOf({ sendType, sendTypeName }: SimDelivery): string {

@@ -44,6 +44,15 @@ const kinds = {
       color: var(--brand-deep);
     }
 
+    .pencil {
+      margin-right: -10px;
+    }
+    /* An e-mail address needs the picture's room. */
+    @media (width < 420px) {
+      .lead > img {
+        display: none;
+      }
+    }
     form {
       margin-top: var(--space-m);
     }

@@ -71,7 +71,7 @@ export class ChangeRateRefactorComponent {
       label: capacity,
       detail: `${cms.literalDefinitivePrice} ${cms.literalPermanence}`.trim(),
       price: { amount: from + price, unit: cms.unit, asWritten: true },
-      image: cms.images.findByCid(idAditionalImage).url,
+      badge: cms.images.findByCid(idAditionalImage).url,
     }));
   });
 

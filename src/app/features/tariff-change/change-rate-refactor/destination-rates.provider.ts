@@ -31,7 +31,7 @@ const { LINEA_PACK, CAMBIO_CAUDAL, RESTO_LINEAS_MOVILES } = ProductOfferingRateC
 /** An extra line's price depends on nothing else. */
 const ONLY_PRICE = 'priceId';
 
-export interface DestinationRates extends PresentRate {
+interface DestinationRates extends PresentRate {
   /** "" when the tables don't say. */
   readonly myPackPrice: string;
   readonly isDuoLine: boolean;

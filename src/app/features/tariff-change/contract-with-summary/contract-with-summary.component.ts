@@ -39,6 +39,10 @@ import { ContractWithSummaryCmsModel } from './contract-with-summary.cms-model';
       text-align: center;
     }
 
+    .card {
+      line-height: 1.5;
+    }
+
     .text-link {
       display: block;
       padding: 0;

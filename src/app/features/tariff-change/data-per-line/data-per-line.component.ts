@@ -32,7 +32,7 @@ export class DataPerLineComponent {
       label: data,
       detail: 'Precio Definitivo. Sin\u00a0permanencia.',
       price: { amount: price, unit: '€/mes' },
-      image: this.cms.images.findByCid(idAditionalImage).url,
+      badge: this.cms.images.findByCid(idAditionalImage).url,
     })),
   );
 }

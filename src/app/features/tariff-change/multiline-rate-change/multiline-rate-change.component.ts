@@ -49,6 +49,7 @@ type PackKind = 'unlimited' | 'customized';
 
     .text-link {
       align-self: flex-start;
+      padding: 0;
       text-align: start;
     }
   `,

@@ -33,7 +33,7 @@ const SHARED = 'pack';
 const BREAK_UP = 'rotura';
 
 /** What a pack of a landline and two mobiles has, and what it can change to. */
-export interface PackOffer {
+interface PackOffer {
   readonly phoneNumber: string;
   readonly pack: PackLines;
   readonly card: PackCard;

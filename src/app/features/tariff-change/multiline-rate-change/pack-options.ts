@@ -20,7 +20,7 @@ export interface SecondLineOption extends DataPerLineOptionModel {
 export type SharedOption = FirstLineOption & SecondLineOption;
 
 /** A rate that both mobiles could share, as the backend has it for the landline. */
-export interface SharedDestination {
+interface SharedDestination {
   readonly destinyId: string;
   readonly landLine: ProductSpecificationRateModel;
 }

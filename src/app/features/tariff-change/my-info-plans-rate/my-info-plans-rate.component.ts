@@ -9,7 +9,7 @@ import { MyPlanBoxCmsModel } from '../my-plan-box/my-plan-box.cms-model';
   selector: 'my-info-plans-rate',
   imports: [MyPlanDescriptionsComponent],
   template: `
-    <h2>
+    <h2 class="card-title">
       <small class="soft">{{ cms().literalMyRate }}</small>
       {{ plan().name }}
     </h2>
@@ -24,12 +24,6 @@ import { MyPlanBoxCmsModel } from '../my-plan-box/my-plan-box.cms-model';
       display: grid;
       gap: var(--space-s) var(--space-m);
       grid-template-columns: repeat(auto-fit, minmax(12rem, 1fr));
-    }
-
-    h2 {
-      margin: 0;
-      font-size: var(--text-l);
-      font-weight: 700;
     }
 
     small {

@@ -4,7 +4,7 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { NOTIFYPENDINGDOCUMENT_API, NOTIFYPENDINGDOCUMENT_ID } from '@app/shell/http/resource-paths';
 import { readRecord, readText } from '@app/shell/json/read-json';
 
-export interface PendingDocumentStatusModel {
+interface PendingDocumentStatusModel {
   /** "Ok", "EN CURSO" or "NO APLICA"; "" when the answer names none. */
   readonly state: string;
   /** What its PDF is asked for by; "" until there is one. */

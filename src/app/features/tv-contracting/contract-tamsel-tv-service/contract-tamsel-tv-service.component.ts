@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { injectFlow } from '@app/cms/flow/flow';
@@ -70,8 +70,9 @@ export class ContractTamselTvServiceComponent {
   private readonly chosen = injectFlow(tvContractFlow).record();
 
   protected readonly contract = injectContractOrder(tvContractFlow);
-  protected readonly sale =
-    this.chosen && blockData(() => this.sales.prepare(this.chosen!, this.cms.channelAccountCode));
+  protected readonly sale = blockDataAbout(this.chosen, (chosen) =>
+    this.sales.prepare(chosen, this.cms.channelAccountCode),
+  );
   protected readonly checked = signal(false);
   protected readonly legalSentence = [
     this.cms.literalLegalCardPart1,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -73,7 +73,7 @@ export class DeliveryDirectionTamselTvComponent {
 
   protected readonly openLink = injectOpenLink();
   protected readonly order = this.flow.record();
-  protected readonly address = this.order && blockData(() => this.loadAddress());
+  protected readonly address = blockDataAbout(this.order, () => this.loadAddress());
 
   private async loadAddress(): Promise<string> {
     const { customer } = await this.customerRecord.getData(this.customerView.getDocId());

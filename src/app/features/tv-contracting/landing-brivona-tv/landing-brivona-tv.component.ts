@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -47,7 +47,7 @@ export class LandingBrivonaTvComponent {
   private readonly analytics = inject(Analytics);
 
   protected readonly landing = injectLanding(this.cms);
-  protected readonly listChannels = this.landing.query && blockData(() => this.landingChannel(this.landing.query!));
+  protected readonly listChannels = blockDataAbout(this.landing.query, (query) => this.landingChannel(query));
 
   protected navigateTo({ id, eventCategory, eventAction, eventLabel }: LandingBrivonaTvChannelCmsModel): void {
     this.analytics.sendEventTrack(eventCategory, eventAction, eventLabel);

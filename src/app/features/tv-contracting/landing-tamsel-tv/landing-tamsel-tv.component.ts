@@ -1,7 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Type, inject, signal } from '@angular/core';
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -55,7 +55,7 @@ export class LandingTamselTvComponent {
   private readonly offers = inject(LandingTamselTvProvider);
 
   protected readonly landing = injectLanding(this.cms);
-  protected readonly offer = this.cms.show && this.landing.query && blockData(() => this.load(this.landing.query!));
+  protected readonly offer = this.cms.show && blockDataAbout(this.landing.query, (query) => this.load(query));
   protected readonly videoId = signal(this.cms.getVideoId());
   protected readonly video = signal<Type<unknown> | null>(null);
   protected readonly showSlides = () => this.videoId.set('');

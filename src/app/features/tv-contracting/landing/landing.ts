@@ -10,7 +10,7 @@ import { hiddenPacksParam, tvTypeParam } from '../contract-state/tv-contract-sta
 import { TvOfferQuery, injectFixedLine } from '../offer/landing-tamsel-tv.provider';
 import { LandingCmsModel } from './landing.cms-model';
 
-export interface Landing {
+interface Landing {
   /** None without a line that a television can go with. */
   readonly query?: TvOfferQuery;
   /** Explains try-and-buy. */

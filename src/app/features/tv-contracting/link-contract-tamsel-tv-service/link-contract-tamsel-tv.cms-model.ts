@@ -27,7 +27,7 @@ export class LinkContractTamselTvCmsModel extends CmsModuleModel {
   /** The link as it is shown: with the outcome's own text and picture. */
   linkFor(outcome: TvEntryOutcome): CmsLinkModel {
     const link = outcome.startsWith('Contracted') ? this.cmsLinkToLandingContractedTv : this.cmsLinkToLandingTamselTv;
-    return Object.assign(new CmsLinkModel().copyLink(link), this.looks.get(outcome));
+    return link.with(this.looks.get(outcome));
   }
 
   /**

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBannerCmsModel } from '@app/cms/modules/module-banner/module-banner.cms-model';
@@ -39,7 +39,7 @@ interface LandingVisit {
   readonly target?: JsonRecord;
 }
 
-/** Leads to the television that a line can contract, or to the one that it has. Shows nothing until it knows which. */
+/** Leads to the television that a line can contract, or to the one that it has. Says nothing until it knows which. */
 @Component({
   selector: 'link-contract-tamsel-tv-service',
   imports: [CmsPillComponent, ModuleBannerComponent],
@@ -50,11 +50,18 @@ interface LandingVisit {
       } @else {
         <module-link class="card" [cmsModuleInput]="entry.cmsViewLink" [doClick]="entry.onClick" />
       }
+    } @else if (!cms.isCard && entry?.state() === 'loading') {
+      <div class="card placeholder"></div>
     }
   `,
   styles: `
     .card {
-      padding-block: var(--space-s);
+      --waiting-height: 88px;
+
+      display: grid;
+      min-height: var(--waiting-height);
+      align-items: center;
+      padding-block: 0;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -74,7 +81,7 @@ export class LinkContractTamselTvComponent {
   private readonly openLink = injectOpenLink();
   private readonly line = injectFixedLine();
 
-  protected readonly entry = this.line && blockData(() => this.checkTvService(this.line!), { onEntry: true });
+  protected readonly entry = blockDataAbout(this.line, (line) => this.checkTvService(line), { onEntry: true });
 
   private async checkTvService({
     service,

@@ -5,7 +5,7 @@ import { TvContractStateModel } from '../contract-state/tv-contract-state.model'
 import { hasPromotion } from '../contract-state/tv-pack-item.model';
 import { TvPackPriceComponent } from './tv-pack-price.component';
 
-export interface TvOrderTexts {
+interface TvOrderTexts {
   literalFeeEnroll: string;
   literalFeeDescription: string;
   currencyCode: string;

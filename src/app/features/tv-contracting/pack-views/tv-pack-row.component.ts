@@ -18,7 +18,7 @@ import { TvPackPriceComponent } from './tv-pack-price.component';
       (checkedChange)="checkedChange.emit($event)"
     >
       @if (!isGroup()) {
-        <div class="terms">
+        <div class="terms" [class.beside-image]="image()">
           <tv-pack-price [pack]="pack()" [unit]="texts().literalCurrency" [struck]="struck()" />
           @if (texts().literalMoreInfo; as label) {
             <button class="text-link" type="button" [attr.aria-label]="label + ': ' + name()" (click)="moreInfo.emit()">
@@ -41,6 +41,11 @@ import { TvPackPriceComponent } from './tv-pack-price.component';
       align-items: center;
       justify-content: space-between;
       gap: 0 var(--space-s);
+    }
+
+    /* In line with the pack's name. */
+    .beside-image {
+      margin-inline-start: 52px;
     }
 
     .terms button.text-link {

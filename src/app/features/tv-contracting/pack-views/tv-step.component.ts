@@ -54,6 +54,13 @@ import { TvStepCmsModel } from './tv-step.cms-model';
       padding: 0;
       justify-self: start;
     }
+
+    /* Beside the fee, on its line. */
+    @media (width >= 768px) {
+      .text-link {
+        margin-block: 4px 0;
+      }
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -4,7 +4,7 @@ import { TvPackItemModel } from '../contract-state/tv-pack-item.model';
 import { TvPacksOffer } from '../offer/landing-tamsel-tv.provider';
 import { BasicPackEntry } from './select-tamsel-tv-basic-packs.cms-model';
 
-export interface BasicPackCard extends TvPackItemModel {
+interface BasicPackCard extends TvPackItemModel {
   /** Of a group. It is one of these that is ordered, never the card itself. */
   readonly plans: readonly TvPackItemModel[];
   readonly planImageUrl: string;

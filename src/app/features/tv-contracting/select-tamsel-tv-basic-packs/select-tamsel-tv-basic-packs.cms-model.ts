@@ -3,7 +3,7 @@ import { Json, JsonRecord, readList, readRecord, readText } from '@app/shell/jso
 import { TvStepCmsModel, readIds } from '../pack-views/tv-step.cms-model';
 
 /** Several packs that the editors show as one card, of which one is to be chosen. */
-export interface PackGroup {
+interface PackGroup {
   readonly name: string;
   readonly subtitle: string;
   /** Shown only by a group without plans: each plan has its own. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -71,7 +71,7 @@ export class SelectTamselTvBasicPacksComponent {
 
   protected readonly hasPromotion = hasPromotion;
   protected readonly showMoreInfo = injectPackInfo(this.cms.literalCurrency, hasPromotion);
-  protected readonly offer = this.line && blockData(() => this.load(this.line!));
+  protected readonly offer = blockDataAbout(this.line, (line) => this.load(line));
   protected readonly choice = linkedSignal(() => new BasicPackChoice(this.offer?.value()?.cards ?? []));
   protected readonly order = computed<TvContractStateModel | undefined>(() => {
     const start = this.offer?.value()?.start;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -68,7 +68,7 @@ export class SelectTamselTvExtraPacksComponent {
   protected readonly start = this.flow.record();
   protected readonly isStruck = isDiscountPromotionPermanent;
   protected readonly showMoreInfo = injectPackInfo(this.cms.literalCurrency, this.isStruck);
-  protected readonly packs = this.start && blockData(() => this.load(this.start!));
+  protected readonly packs = blockDataAbout(this.start, (start) => this.load(start));
   protected readonly selectedPacks = computed(() =>
     (this.packs?.value() ?? []).filter(({ id }) => this.tickedIds().includes(id)),
   );

@@ -4,6 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -56,6 +57,11 @@ export class ListContractedTamselTvProductsComponent {
   protected readonly tv = blockData(async () =>
     this.show ? this.contracted.getData(requireLine(this.line)) : undefined,
   );
+  /** The customer view has a component for each channel, and so tells how much room they will take. */
+  protected readonly expectedIds = (this.line
+    ? inject(CustomerViewProvider).getComponentsProductOfferingIdsByService(this.line.service)
+    : []
+  ).map((id) => id.replace('C_', ''));
   /** While there are any the rows are old, and could mistake which main channel is the last. */
   protected readonly reloads = signal(0);
 

@@ -37,6 +37,15 @@ import { PackContractTamselTvCmsModel } from './pack-contract-tamsel-tv.cms-mode
       }
     </app-block-frame>
   `,
+  styles: `
+    :host {
+      --waiting-height: 166px;
+    }
+
+    .card > my-plan-descriptions {
+      font-size: var(--text-m);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PackContractTamselTvComponent {

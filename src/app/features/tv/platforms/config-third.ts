@@ -1,7 +1,7 @@
 import { Json, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 /** What a module's JSON field says about the platforms of other companies. */
-export interface ConfigThird {
+interface ConfigThird {
   /** Their offering ids, in the order of their cards. */
   readonly idProductThirdBasic: readonly string[];
   readonly stateActive: string;

@@ -1,31 +1,19 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
-import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
-import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { TvAccountProvider } from '../tv-account.provider';
+import { ResetPinCardComponent } from './reset-pin-card.component';
 import { ResetPinParentalTamselTvCmsModel } from './reset-pin-parental-tamsel-tv.cms-model';
 
 /** Sets the parental PIN back to the default one. */
 @Component({
   selector: 'reset-pin-parental-tamsel-tv',
-  imports: [ModuleBodyHtmlComponent, ModuleTitleComponent, StepLostComponent],
+  imports: [ResetPinCardComponent, StepLostComponent],
   template: `
     @if (line) {
-      <section class="card stack">
-        <module-title [title]="cms.literalTitleResetAutomatico" />
-        <module-body-html [htmlBody]="cms.htmlBody" />
-        <button
-          class="button secondary"
-          type="button"
-          [disabled]="change.locked()"
-          (click)="resetPinCode(line.phoneNumber)"
-        >
-          {{ cms.literalBotonResetPinAutomatico }}
-        </button>
-      </section>
+      <reset-pin-card [cms]="cms" [locked]="change.locked()" (resetPin)="resetPinCode(line.phoneNumber)" />
     } @else {
       <app-step-lost [text]="cms.literalMsjCambioKo" />
     }

@@ -8,6 +8,7 @@ import { isEqualsPasswordsOrPins, isValidPins } from '@app/domain/line-service/t
 import { injectChange } from '@app/shell/change/change';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { environment } from '@env';
+import { ResetPinCardComponent } from '../reset-pin-parental-tamsel-tv/reset-pin-card.component';
 import { SecretTwice } from '../secret-twice/secret-twice';
 import { SecretTwiceComponent, SecretTwiceTexts } from '../secret-twice/secret-twice.component';
 import { TvAccountProvider } from '../tv-account.provider';
@@ -16,21 +17,16 @@ import { ResetPinTamselTvCmsModel } from './reset-pin-tamsel-tv.cms-model';
 /** The TV's PIN: back to the default one, or one of the customer's choice. */
 @Component({
   selector: 'reset-pin-tamsel-tv',
-  imports: [ModuleBodyHtmlComponent, ModuleTitleComponent, SecretTwiceComponent, StepLostComponent],
+  imports: [
+    ModuleBodyHtmlComponent,
+    ModuleTitleComponent,
+    ResetPinCardComponent,
+    SecretTwiceComponent,
+    StepLostComponent,
+  ],
   template: `
     @if (line) {
-      <section class="card stack">
-        <module-title [title]="cms.literalTitleResetAutomatico" />
-        <module-body-html [htmlBody]="cms.htmlBody" />
-        <button
-          class="button secondary"
-          type="button"
-          [disabled]="change.locked()"
-          (click)="sendPin(line.phoneNumber, defaultPin)"
-        >
-          {{ cms.literalBotonResetPinAutomatico }}
-        </button>
-      </section>
+      <reset-pin-card [cms]="cms" [locked]="change.locked()" (resetPin)="sendPin(line.phoneNumber, defaultPin)" />
       <section class="card stack">
         <module-title [title]="cms.literalTitleResetManual" />
         <module-body-html [htmlBody]="cms.textoBody" />

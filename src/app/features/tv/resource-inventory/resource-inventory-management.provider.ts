@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { injectApiLayerHeaders } from '@app/domain/orders/api-layer-headers';
+import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { RESOURCE_INVENTORY_MNG_API, RESOURCE_INVENTORY_MNG_ID } from '@app/shell/http/resource-paths';

@@ -21,10 +21,10 @@ export class SecretTwice {
 }
 
 /** A rule, with the text that the customer reads while it is broken. */
-export interface SecretRule extends ValidationMessageModel {
+interface SecretRule extends ValidationMessageModel {
   isBroken(secret: string): boolean;
 }
 
-export interface ValidationMessageModel {
+interface ValidationMessageModel {
   readonly message: string;
 }

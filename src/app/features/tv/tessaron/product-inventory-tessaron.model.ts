@@ -37,7 +37,7 @@ export class TessaronProductModel {
   /** Since when the line has it; "" where the answer doesn't say. */
   formateStartDateSubscription(): string {
     const line = this.relatedParty.find(({ name }) => readText(name).toUpperCase().includes(MSISDN_PRINCIPAL));
-    return formatDate(readText(readRecord(line?.['validFor'])['startDateTime']), 'DD/MM/YYYY');
+    return formatDate(readText(readRecord(line?.['validFor'])['startDateTime']));
   }
 }
 

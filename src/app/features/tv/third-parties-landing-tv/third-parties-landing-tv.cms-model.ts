@@ -7,7 +7,7 @@ import { readConfigThird } from '../platforms/config-third';
 export type OsDeviceAccess = 'Ios' | 'Huawei' | 'Android';
 
 /** What the editors have written about one platform. */
-export interface PlatformTexts {
+interface PlatformTexts {
   readonly titleLanding: string;
   /** For an active subscription, and for any other. */
   readonly literalParagraphLanding: string;

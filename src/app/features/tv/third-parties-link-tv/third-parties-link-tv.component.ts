@@ -5,6 +5,7 @@ import { isCidIn } from '@app/cms/models/cms-base.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { replaceCmsParams } from '@app/shell/format/texts';
+import { readWords } from '@app/shell/json/read-json';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
@@ -33,7 +34,11 @@ interface PlatformsAnswer {
   imports: [PlatformStateComponent],
   templateUrl: './third-parties-link-tv.component.html',
   styleUrl: './third-parties-link-tv.component.css',
-  host: { '[hidden]': '!allServices().length && !microError()', '[class.card]': 'cms() === ownCms' },
+  host: {
+    '[hidden]': '!allServices().length && !microError() && !expectedCount()',
+    '[class.card]': 'cms() === ownCms',
+    '[style.--expected]': 'expectedCount() || null',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ThirdPartiesLinkTvComponent {
@@ -58,6 +63,11 @@ export class ThirdPartiesLinkTvComponent {
       .filter((product) => states.some((state) => product.hasState(state)))
       .map((product) => this.cardOf(product));
   });
+  /** The platforms that come with a channel keep their room while they are asked for. */
+  protected readonly expectedCount = computed(() =>
+    this.answer.state() === 'loading' ? readWords(this.thirdPartiesToShowId()).length : 0,
+  );
+
   protected readonly microError = computed(() =>
     this.cms().configThird.channelsServicesActive.some((id) => this.answer.value()?.channelIds?.includes(id)),
   );

@@ -31,7 +31,8 @@ export class ConsumptionsCountersItemComponent {
   protected readonly face = computed(() => this.widget()?.face(this.consumptionsCounter()));
 
   protected goToUsageDetails(): void {
-    this.details.chooseTab(this.widget()!.tab);
+    const widget = this.widget();
+    if (widget) this.details.chooseTab(widget.tab);
     if (!this.loadingCounter()) void this.details.open(this.consumptionsCounter().cms.cmsLinkToDetailedPage);
   }
 }

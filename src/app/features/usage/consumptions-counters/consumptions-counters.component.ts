@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
@@ -10,6 +10,7 @@ import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { injectUsageDetails } from '../usage-details';
 import { BucketName, DefaultCounterId } from '../usage-report/bucket-name';
 import { UsageReportProvider } from '../usage-report/usage-report.provider';
+import { ConsumptionCounterViewModel } from './consumption-counter.view-model';
 import { ConsumptionsCountersItemComponent } from './consumptions-counters-item.component';
 import { ConsumptionsCountersCmsModel } from './consumptions-counters.cms-model';
 import { createCustomerConsumptionCounters, createDefaultCounters } from './counters';
@@ -34,7 +35,6 @@ export class ConsumptionsCountersComponent {
   private readonly utils = inject(AppUtilsProvider);
   private readonly page = injectPage();
   private readonly details = injectUsageDetails();
-  private readonly strip = viewChild<ElementRef<HTMLElement>>('strip');
 
   protected readonly cms = injectCmsModule(new ConsumptionsCountersCmsModel());
   // Another line may become the active one before this block makes room for that line's own.
@@ -48,7 +48,7 @@ export class ConsumptionsCountersComponent {
     () =>
       !this.phoneNumber || this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
   );
-  protected readonly report = blockData(() => this.loadCounters(), { onEntry: true });
+  protected readonly report = blockData(() => this.loadCounters(), { onEntry: true, known: this.knownCounters() });
   private readonly defaultCounters = computed(() => {
     const counters = this.report.value()
       ? this.cms.getAllDefaultCounters()
@@ -60,6 +60,11 @@ export class ConsumptionsCountersComponent {
     return buckets && createCustomerConsumptionCounters(buckets, this.cms, this.isMobile);
   });
   protected readonly counters = computed(() => this.lineCounters() ?? this.defaultCounters().filter(widgetOf));
+  /** The report's slides fade in afresh: a default one that stayed would be seen to hop to its new place. */
+  protected readonly slides = computed(() => {
+    const source = this.lineCounters() ? 'report' : 'default';
+    return this.counters().map((counter, place) => ({ counter, key: `${source} ${place} ${counter.cms.id}` }));
+  });
   protected readonly slidesPerView = computed(() =>
     this.lineCounters() ? Math.min(Math.max(this.counters().length, 1), MOST_SLIDES_PER_VIEW) : this.isMobile ? 2 : 1,
   );
@@ -76,22 +81,25 @@ export class ConsumptionsCountersComponent {
   protected readonly atStart = signal(true);
   protected readonly atEnd = signal(false);
 
-  protected updateArrows(): void {
-    const { scrollLeft, clientWidth, scrollWidth } = this.strip()!.nativeElement;
+  protected updateArrows({ scrollLeft, clientWidth, scrollWidth }: HTMLElement): void {
     this.atStart.set(scrollLeft < 8);
     this.atEnd.set(scrollLeft + clientWidth > scrollWidth - 8);
   }
 
-  protected move(direction: 'left' | 'right'): void {
-    const strip = this.strip()!.nativeElement;
+  protected move(strip: HTMLElement, direction: 'left' | 'right'): void {
     const slide = strip.clientWidth / this.slidesPerView();
     strip.scrollBy({ left: direction === 'left' ? -slide : slide });
   }
 
-  protected goToConsumptions(): void {
-    const { id, cmsLinkToDetailedPage } = this.firstCounter()!.cms;
+  protected goToConsumptions({ cms }: ConsumptionCounterViewModel): void {
+    const { id, cmsLinkToDetailedPage } = cms;
     this.details.chooseTab(dataTabCounters.includes(id) ? ConsumptionType.data : ConsumptionType.voice);
     void this.details.open(cmsLinkToDetailedPage);
+  }
+
+  private knownCounters() {
+    const root = this.usage.getKnown(this.phoneNumber, this.profile);
+    return root && this.usage.getActiveLineUsageReports(this.phoneNumber, root).buckets;
   }
 
   /** Without a report the default counters stay. */

@@ -6,7 +6,7 @@ import { DetailedUsageTrafficType, roamingBonuses } from './usage-markers';
 import { DataUsageRecordModel, DetailedUsageRecordModel, newestFirst, spendingOf } from './usage-record.model';
 
 /** Seconds of calls, KB of data or a number of messages, and what they cost. */
-export interface AccumulatedUsage {
+interface AccumulatedUsage {
   accumulatedUsage: number;
   cost: number;
 }

@@ -3,8 +3,8 @@ import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { JsonRecord } from '@app/shell/json/read-json';
 
 export class ExtraAmountDashboardCmsModel extends CmsModuleModel {
-  /** "true" shows the row. */
-  link = '';
+  /** Whether the row shows. */
+  link = false;
   /** Ids of the pages on which phones don't show the row. */
   pagesShowOnlyWeb = '';
   cmsLinkToDetailedPage = new CmsLinkModel();

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
@@ -23,7 +22,7 @@ import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model
       <div class="card">
         <module-link [cmsModuleInput]="link">
           @if (!isLandLineProfile) {
-            <strong>{{ amount.value()! | amount }}&nbsp;€</strong>
+            <strong>{{ amount.value() | amount }}&nbsp;€</strong>
           }
         </module-link>
       </div>
@@ -72,15 +71,14 @@ export class ExtraAmountDashboardComponent {
   protected readonly amount = blockData(() => this.getCustomerExtraAmount(), { onEntry: true });
 
   protected readonly isWaiting = computed(
-    () => !!this.phoneNumber && this.cms.link === 'true' && this.amount.state() === 'loading',
+    () => !!this.phoneNumber && this.cms.link && this.amount.state() === 'loading',
   );
   /** Nothing until the amount is known. A landline's row has no amount in its title. */
   protected readonly link = computed(() => {
     const amount = this.amount.value();
-    if (amount === undefined || this.cms.link !== 'true') return undefined;
-    const link = new CmsLinkModel().copyLink(this.cms.cmsLinkToDetailedPage);
-    if (!this.isLandLineProfile) link.title += ': ';
-    return link;
+    if (amount === undefined || !this.cms.link) return undefined;
+    const link = this.cms.cmsLinkToDetailedPage;
+    return link.with(this.isLandLineProfile ? {} : { title: `${link.title}: ` });
   });
 
   protected sendGoogleAnalyticsEvent(): void {

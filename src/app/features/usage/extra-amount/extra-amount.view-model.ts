@@ -1,12 +1,12 @@
 import { formatDate } from '@app/shell/format/dates';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe';
 import { DetailedUsageRootModel } from '../detailed-usage/detailed-usage.model';
 import { RoamingBonus, roamingBonuses } from '../detailed-usage/usage-markers';
 import { DetailedUsageRecordModel, newestFirst, spendingOf } from '../detailed-usage/usage-record.model';
 import { ExtraAmountCmsModel, RoamingBonusTexts } from './extra-amount.cms-model';
 
-export interface ExtraAmountRow {
+interface ExtraAmountRow {
   icon: string;
   title: string;
   /** How many there are, after the title. */
@@ -19,20 +19,19 @@ export interface ExtraAmountRow {
 }
 
 /** What was spent on calls, data or messages; a group without cost doesn't unfold. */
-export interface ExtraAmountGroup {
+interface ExtraAmountGroup {
   title: string;
   total: number;
   rows: ExtraAmountRow[];
 }
 
 /** The spending outside any bonus, or that of one roaming bonus, which is explained. */
-export interface ExtraAmountSection {
+interface ExtraAmountSection {
   title: string;
   groups: ExtraAmountGroup[];
   bonus?: RoamingBonusTexts;
 }
 
-const phone = new PhoneNumberPipe();
 const minutes = new SecondsToMinutesPipe();
 
 const dateTimeOf = ({ usageDate }: DetailedUsageRecordModel): string => formatDate(usageDate, 'DD MMM HH:mm');
@@ -44,7 +43,7 @@ export function createExtraAmountSections(
 ): ExtraAmountSection[] {
   const numberRow = (record: DetailedUsageRecordModel): ExtraAmountRow => ({
     icon: cms.urlIconMobile,
-    title: phone.transform(record.destinationNumber),
+    title: formatPhoneNumber(record.destinationNumber),
     dateTime: dateTimeOf(record),
     cost: record.cost,
   });

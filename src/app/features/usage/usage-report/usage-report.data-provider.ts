@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ResourceClient } from '@app/shell/http/resource-client';
+import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
 import { BUCKET_BALANCE_API, USAGE_REPORT_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
@@ -7,6 +7,18 @@ import { NO_USAGE_CODE, getErrorMessage } from '../usage-error-text';
 import { UsageReportRootModel } from './usage-report.model';
 
 const TAG = 'UsageReportDataProvider';
+
+const requestOf = (phone: string, profile: CmsProfile): ResourceRequest<UsageReportRootModel> => ({
+  serviceId: USAGE_REPORT_SERVICE_ID,
+  path: `${BUCKET_BALANCE_API}/usageReport/WZQ`,
+  query: { productBucket: profile === CmsProfile.LANDLINE ? 'fixed' : 'mobile', publicKey: phone },
+  key: phone,
+  timeout: 15000,
+  retries: 1,
+  mock: { suffix: String(profile) },
+  read: (body) => new UsageReportRootModel(body),
+  mayKeep: ({ error }) => error.code === NO_USAGE_CODE || !getErrorMessage(error.code),
+});
 
 @Injectable({ providedIn: 'root' })
 export class UsageReportDataProvider {
@@ -16,17 +28,7 @@ export class UsageReportDataProvider {
   /** An answer that reports an error resolves too: the line then has no buckets. */
   async doUsageReportRequest(phone: string, profile: CmsProfile): Promise<UsageReportRootModel> {
     try {
-      const report = await this.resource.get({
-        serviceId: USAGE_REPORT_SERVICE_ID,
-        path: `${BUCKET_BALANCE_API}/usageReport/WZQ`,
-        query: { productBucket: profile === CmsProfile.LANDLINE ? 'fixed' : 'mobile', publicKey: phone },
-        key: phone,
-        timeout: 15000,
-        retries: 1,
-        mock: { suffix: String(profile) },
-        read: (body) => new UsageReportRootModel(body),
-        mayKeep: ({ error }) => error.code === NO_USAGE_CODE || !getErrorMessage(error.code),
-      });
+      const report = await this.resource.get(requestOf(phone, profile));
       const problem = getErrorMessage(report.error.code);
       if (problem) this.logs.debugLog(TAG, problem);
       return report;
@@ -34,6 +36,10 @@ export class UsageReportDataProvider {
       this.logs.errorLog(TAG, 'Get Usage Report KO');
       throw failure;
     }
+  }
+
+  getKnown(phone: string, profile: CmsProfile): UsageReportRootModel | undefined {
+    return this.resource.known(requestOf(phone, profile));
   }
 
   clean(phone: string): void {

@@ -52,6 +52,11 @@ function nameInSpanish(calendar: ParentNode): void {
       margin-inline: auto;
     }
 
+    ion-datetime::part(month-year-button) {
+      padding-inline: var(--space-s) 0;
+      font-size: var(--text-s);
+      white-space: nowrap;
+    }
     ion-datetime::part(calendar-day) {
       font-size: var(--text-m);
     }

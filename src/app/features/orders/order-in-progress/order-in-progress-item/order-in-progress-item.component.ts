@@ -25,7 +25,16 @@ import { OrderInProgressItemViewModel } from '../order-in-progress.view-model';
         }
       </button>
     } @else {
-      <p class="row fact" [class.long]="item().isTextArea">
+      <p
+        class="row fact"
+        [class.long]="item().isTextArea"
+        [class.stacked]="
+          item().inputData.includes(
+            '
+'
+          )
+        "
+      >
         <span class="title">{{ item().inputTitle }}&ngsp;</span>
         <span class="value">{{ item().inputData }}</span>
       </p>

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
-import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
+import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectChange } from '@app/shell/change/change';
@@ -20,11 +20,11 @@ const signsNotInPassword = /[/%&$\\"-]/;
 /** A new name and password for one network of the router at home. */
 @Component({
   selector: 'nodrevo-wifi-change-pw',
-  imports: [FieldComponent, ModuleBodyHtmlComponent, StepLostComponent],
+  imports: [AlertWarningNewComponent, FieldComponent, StepLostComponent],
   template: `
     @if (wifi) {
+      <alert-warning-new [literalWarning]="cms.htmlBody" />
       <form class="card stack" (submit)="$event.preventDefault(); applyChanges(wifi)">
-        <module-body-html [htmlBody]="cms.htmlBody" />
         <app-field [label]="cms.literalName" [(value)]="ssid" />
         <app-field type="password" autocomplete="new-password" [label]="cms.literalPassword" [(value)]="password" />
         <div class="button-row">

@@ -3,7 +3,7 @@ import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { SessionState } from '@app/shell/session/session-state';
 import { AccessPoint, GeneralInfo, RouterIdentity } from './router-answers';
 
-export type RouterImages = Record<
+type RouterImages = Record<
   | 'iconRouterFibra'
   | 'iconRouterPlus'
   | 'iconRouterFibra6'

@@ -1,14 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
-import { DevicePermission, GRANTED, PermissionStatuses } from '@app/device/permissions/device-permission';
+import { DevicePermission, PermissionStatuses, isLocationGranted } from '@app/device/permissions/device-permission';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { RouterManagementCmsModel } from './router-management.cms-model';
 import { checkLocation } from '@app/device/location/check-location/check-location.component';
-
-/** The network measurement reads it: on older phones it then knows that the customer was asked here. */
-const ASKED_ON_OLD_PHONE = 'weplanCampaignVersion9';
-const LAST_OLD_ANDROID = 9;
+import { ASKED_ON_OLD_PHONE, LAST_OLD_ANDROID } from '@app/device/location/location-asking';
 
 /** Phones tell an app which Wi-Fi they are on only when it may know their location. */
 @Injectable({ providedIn: 'root' })
@@ -28,7 +25,7 @@ export class LocationNotice {
       const statuses = await this.permissions.requestDevicePermissionPromise<PermissionStatuses | null>(
         DevicePermission.ALL,
       );
-      return statuses?.['coarse_location'] !== GRANTED && statuses?.['fine_location'] !== GRANTED;
+      return !isLocationGranted(statuses);
     } catch {
       return false;
     }

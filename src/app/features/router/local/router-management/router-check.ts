@@ -6,7 +6,7 @@ import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { RouterManagementCmsModel } from './router-management.cms-model';
 
 /** Where a check leads: to the router's name, to the login page, or away from a router that can't be managed. */
-export type RouterVerdict = { routerName: string } | 'noNews' | 'needsPassword' | 'refusedPassword' | 'unmanageable';
+type RouterVerdict = { routerName: string } | 'noNews' | 'needsPassword' | 'refusedPassword' | 'unmanageable';
 
 const KEY_FIXED = 'TELEFONO_FIJO';
 const KEY_TEAMS_MODEL = 'MODELO_EQUIPO';

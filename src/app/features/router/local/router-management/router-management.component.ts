@@ -39,15 +39,22 @@ import { RouterManagementCmsModel } from './router-management.cms-model';
         <p>
           <b>{{ cms.literalNodrevo }}</b>&ngsp;<span class="soft">{{ router.name }}</span>
         </p>
-        <module-image [src]="router.image?.url" />
+        <module-image class="wide" [src]="router.image?.url" />
       } @else {
         <p class="soft">Todavía no has conectado con tu router.</p>
-        <module-image [src]="cms.iconRouterDefault.url" />
+        <module-image class="wide" [src]="cms.iconRouterDefault.url" />
       }
     </section>
   `,
   styleUrl: '../../pieces/router-cards.css',
   styles: `
+    module-image {
+      --picture-ratio: 16 / 9;
+
+      width: min(320px, 100%);
+      margin-inline: auto;
+    }
+
     .store {
       padding: 0;
       border: 0;
@@ -57,7 +64,8 @@ import { RouterManagementCmsModel } from './router-management.cms-model';
     }
 
     .store img {
-      max-width: 100%;
+      width: min(320px, 100%);
+      aspect-ratio: auto 16 / 11;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { BlockData, blockData } from '@app/cms/block/block-data';
+import { BlockData, blockDataAbout } from '@app/cms/block/block-data';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { navParam } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -32,5 +32,8 @@ export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<Re
     return Promise.all((conected ? reading.getAllHostActive() : reading.getDevicesBlocked()).map(named));
   }
 
-  return line && blockData(() => load(line.phoneNumber), { onEntry: true, isEmpty: (devices) => !devices.length });
+  return blockDataAbout(line, ({ phoneNumber }) => load(phoneNumber), {
+    onEntry: true,
+    isEmpty: (devices) => !devices.length,
+  });
 }

@@ -12,7 +12,7 @@ const signsNotInPassword = /[=><'&.,¡!¿?|~€·ªº{};:¬/()[\]" À-Ùà-ù]/;
 export const isValidName = (name: string): boolean =>
   !!name && ![signsNotInName, ...pictographs].some((forbidden) => forbidden.test(name));
 
-export type PasswordFault = 'length' | 'characters' | 'confirmation';
+type PasswordFault = 'length' | 'characters' | 'confirmation';
 
 /** The first rule that a new password breaks. */
 export function findPasswordFault(password: string, confirmation: string): PasswordFault | undefined {

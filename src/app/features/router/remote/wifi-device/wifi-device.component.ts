@@ -38,7 +38,7 @@ import { WifiDeviceCmsModel } from './wifi-device.cms-model';
           @if (device.macAddress) {
             <button
               #pencil
-              class="picture-button"
+              class="icon-button"
               type="button"
               aria-label="Cambiar el nombre"
               [attr.aria-expanded]="editable()"
@@ -51,10 +51,10 @@ import { WifiDeviceCmsModel } from './wifi-device.cms-model';
         @if (editable()) {
           <form (submit)="$event.preventDefault(); confirmEdit(device)">
             <app-field label="Nombre" autocapitalize="sentences" [maxlength]="24" [(value)]="typedName">
-              <button class="picture-button" type="submit" aria-label="Guardar el nombre">
+              <button class="icon-button" type="submit" aria-label="Guardar el nombre">
                 <editor-icon fallback="tick" [image]="cms.iconCheck" />
               </button>
-              <button class="picture-button" type="button" aria-label="Cancelar" (click)="closeEdit()">
+              <button class="icon-button" type="button" aria-label="Cancelar" (click)="closeEdit()">
                 <editor-icon fallback="ico_aspa" [image]="cms.iconClose" />
               </button>
             </app-field>

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -58,7 +58,9 @@ export class WifiListComponent {
   private readonly readings = inject(RouterReadingProvider);
   private readonly openLink = injectOpenLink();
 
-  protected readonly reading = this.line && this.read(this.line);
+  protected readonly reading = blockDataAbout(this.line, (line) => this.read(line), {
+    isEmpty: ({ networks }) => !networks.length,
+  });
 
   constructor() {
     // Not `reload`: a row that stood there meanwhile would hand on the network as it was.
@@ -70,12 +72,9 @@ export class WifiListComponent {
     if (link.url) void this.openLink(link, give(networkParam, network));
   }
 
-  private read({ phoneNumber }: BlockLine) {
-    const load = async () => {
-      const reading = await this.readings.read(phoneNumber);
-      const hasFailed = reading.test.isTestMeasureError;
-      return { hasFailed, networks: hasFailed ? [] : networksOf(reading, phoneNumber) };
-    };
-    return blockData(load, { isEmpty: ({ networks }) => !networks.length });
+  private async read({ phoneNumber }: BlockLine) {
+    const reading = await this.readings.read(phoneNumber);
+    const hasFailed = reading.test.isTestMeasureError;
+    return { hasFailed, networks: hasFailed ? [] : networksOf(reading, phoneNumber) };
   }
 }

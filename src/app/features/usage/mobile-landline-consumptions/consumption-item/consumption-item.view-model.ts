@@ -3,8 +3,7 @@ import { formatAmount } from '@app/shell/format/amount.pipe';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
 import { formatDate } from '@app/shell/format/dates';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
-import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
-import { isLandLine } from '@app/shell/format/phones';
+import { formatPhoneNumber, isLandLine } from '@app/shell/format/phones';
 import { SecondsToMinutesPipe } from '@app/shell/format/seconds-to-minutes.pipe';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
 import { CmsProfile } from '@app/shell/session/line-profile';
@@ -26,14 +25,13 @@ export interface ConsumptionItemViewModel {
 }
 
 /** The texts that the editors put beside the figures. */
-export interface ConsumptionItemTexts {
+interface ConsumptionItemTexts {
   voiceUnit: string;
   currencyCode: string;
 }
 
 const capitalize = new CapitalizePipe();
 const comma = new DecimalCommaPipe();
-const phone = new PhoneNumberPipe();
 const minutes = new SecondsToMinutesPipe();
 const units = new UnitsPipe();
 const volume = new KbToMbOrGbPipe();
@@ -48,7 +46,7 @@ export function messageRow(
   const phoneNumber = record.destinationNumber;
   return {
     avatar: lineIconOf(isLandLine(phoneNumber) ? CmsProfile.LANDLINE : CmsProfile.MOBILE),
-    title: phone.transform(phoneNumber),
+    title: formatPhoneNumber(phoneNumber),
     phoneNumber,
     date: formatDate(record.usageDate, 'DD MMM, HH:mm'),
     amount: `${formatAmount(record.cost)} ${units.transform(currencyCode)}`,
@@ -62,7 +60,7 @@ export const callRow = (record: DetailedUsageRecordModel, texts: ConsumptionItem
 });
 
 export const dataRow = (record: DataUsageRecordModel): ConsumptionItemViewModel => ({
-  title: formatDate(record.usageDate, 'DD/MM/YYYY'),
+  title: formatDate(record.usageDate),
   amount: formatVolume(record.traffic),
 });
 

@@ -3,7 +3,7 @@ import { environment } from '@env';
 import { ContactModel } from '@app/customer/contacts/contact.model';
 import { CustomizedContactsProvider } from '@app/customer/contacts/customized-contacts.provider';
 
-export interface RowContacts {
+interface RowContacts {
   readonly byNumber: Signal<ReadonlyMap<string, ContactModel>>;
   lookUp(numbers: string[]): Promise<void>;
 }

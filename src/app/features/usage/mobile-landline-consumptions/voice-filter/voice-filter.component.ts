@@ -1,27 +1,22 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
   computed,
-  inject,
   input,
   linkedSignal,
   output,
   signal,
   viewChild,
 } from '@angular/core';
-import { Platform } from '@ionic/angular/platform';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
+import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.directive';
 import { VoiceFilterCmsModel, VoiceFilterOrder, VoiceFilterViewModel } from './voice-filter.model';
-
-/** The phone's back button closes the panel before it leaves the page. */
-const BACK_BUTTON_PRIORITY = 600;
 
 /** The side panel in which the customer orders the calls and picks one type of them. */
 @Component({
   selector: 'voice-filter',
-  imports: [IconButtonComponent],
+  imports: [CloseWithPageDirective, IconButtonComponent],
   templateUrl: './voice-filter.component.html',
   styleUrl: './voice-filter.component.css',
   host: { '(click)': 'closeOnBackdrop($event)' },
@@ -37,8 +32,6 @@ export class VoiceFilterComponent {
   /** A new choice; an empty one when the customer takes the filter off. */
   readonly filterChange = output<VoiceFilterViewModel>();
 
-  private readonly platform = inject(Platform);
-  private backButton?: { unsubscribe(): void };
   private readonly panel = viewChild.required<ElementRef<HTMLDialogElement>>('panel');
   protected readonly choice = linkedSignal(() => this.incVoiceFilterViewModel());
   protected readonly isTouched = signal(false);
@@ -57,15 +50,10 @@ export class VoiceFilterComponent {
     return this.isLandLineProfile() ? orders.slice(0, 2) : orders;
   });
 
-  constructor() {
-    inject(DestroyRef).onDestroy(() => this.onClose());
-  }
-
   open(): void {
     this.choice.set(this.incVoiceFilterViewModel());
     this.isTouched.set(false);
     this.panel().nativeElement.showModal();
-    this.backButton = this.platform.backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => this.closeFilter());
   }
 
   protected select(change: VoiceFilterViewModel): void {
@@ -90,10 +78,6 @@ export class VoiceFilterComponent {
   /** Only the backdrop is the panel itself and nothing inside it. */
   protected closeOnBackdrop(event: Event): void {
     if (event.target === this.panel().nativeElement) this.closeFilter();
-  }
-
-  protected onClose(): void {
-    this.backButton?.unsubscribe();
   }
 
   protected closeFilter(): void {

@@ -1,10 +1,6 @@
-import { TestBed } from '@angular/core/testing';
-import { Platform } from '@ionic/angular/platform';
-import { renderBlock } from '@testing/render-block';
 import { DetailedUsageRecordModel } from '../../detailed-usage/usage-record.model';
 import { readCallTypes } from './call-types';
-import { VoiceFilterComponent } from './voice-filter.component';
-import { VoiceFilterCmsModel, VoiceFilterOrder, VoiceFilterViewModel, filterCalls } from './voice-filter.model';
+import { VoiceFilterOrder, VoiceFilterViewModel, filterCalls } from './voice-filter.model';
 
 const call = (calledNumber: string, type: string, usageDate: string, duration: unknown, cost: number) =>
   new DetailedUsageRecordModel({ calledNumber, type, usageDate, duration, cost });
@@ -51,23 +47,4 @@ describe('call filter', () => {
   it('goes by the code alone on other lines', () => {
     expect(listed({ filterByCallTypeTitle: 'Otros países' }, false)).toBe('ac');
   });
-});
-
-it('closes the filter panel, not the page beneath it, when the phone goes back', async () => {
-  const { fixture, element } = await renderBlock(VoiceFilterComponent, {
-    inputs: { consumptionFilterModel: new VoiceFilterCmsModel() },
-  });
-  const dialog = element.querySelector('dialog')!;
-  const close = vi.fn(() => dialog.dispatchEvent(new Event('close')));
-  Object.assign(dialog, { showModal: vi.fn(), close });
-  const { backButton } = TestBed.inject(Platform);
-  const register = (_priority: number, handler: () => void) => handler();
-  const goBack = () => backButton.next({ register } as never);
-  fixture.componentInstance.open();
-  goBack();
-  goBack();
-  expect(close).toHaveBeenCalledOnce();
-  fixture.componentInstance.open();
-  fixture.destroy();
-  expect(backButton.observed).toBe(false);
 });

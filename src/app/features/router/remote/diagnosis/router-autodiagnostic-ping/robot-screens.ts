@@ -4,7 +4,7 @@ import { RouterAutodiagnosticPingCmsModel } from './router-autodiagnostic-ping.c
 
 export type RobotOutcome = 'limit' | 'connected' | 'reset' | 'notReset' | 'allClear' | 'advice' | 'ticket' | 'error';
 
-export interface RobotScreen {
+interface RobotScreen {
   kind: ResultKind;
   /** HTML. */
   text: string;

@@ -18,7 +18,7 @@ export interface TdiTicket {
   problemDescription: string;
 }
 
-export type TdiExit = 'allClear' | 'advice' | TdiTicket;
+type TdiExit = 'allClear' | 'advice' | TdiTicket;
 
 interface TechnologyGroup {
   technologies: string[];

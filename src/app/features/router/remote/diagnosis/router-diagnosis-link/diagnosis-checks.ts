@@ -26,7 +26,7 @@ export interface MassiveIncidence {
   numbersWithBonus?: string[];
 }
 
-export type Obstacle = 'recentReset' | 'openTicket' | MassiveIncidence;
+type Obstacle = 'recentReset' | 'openTicket' | MassiveIncidence;
 
 type Limits = Pick<
   RouterDiagnosisLinkCmsModel,
