@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { watchRequests } from '../scripts/support/rest';
-import { setSwitch, takeRequests } from './support/sandbox';
+import { readRequests, setSwitch, takeRequests } from './support/sandbox';
 import { home, menu, menuButton, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -98,7 +98,7 @@ test(
     const late = page.waitForResponse(/usageReport.*600100101/);
     // Quicker than the spinner that covers the page.
     for (const name of ['Tamsel TV', '600 100 101']) await line(page, name).dispatchEvent('click');
-    await expect.poll(() => takeRequests(sandboxUrl)).toContainEqual(expect.stringMatching(/usageReport.*600100101/));
+    await expect.poll(() => readRequests(sandboxUrl)).toContainEqual(expect.stringMatching(/usageReport.*600100101/));
     await line(page, 'Bruno').dblclick();
     await expectLine(page, 'Bruno', 'Datos sin límite');
     await late;
