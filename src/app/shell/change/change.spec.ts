@@ -114,8 +114,14 @@ describe('a change', () => {
   });
 
   it('has the browser ask before a reload, for as long as it has no answer', async () => {
-    const isHeld = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
-    const ordered = setUp().order();
+    const { order } = setUp();
+    // The window is that of other specs too, and some of them end with a change still under way.
+    const page = new EventTarget();
+    vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
+    vi.stubGlobal('removeEventListener', page.removeEventListener.bind(page));
+    onTestFinished(() => void vi.unstubAllGlobals());
+    const isHeld = () => !page.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+    const ordered = order();
     await pass();
     expect(isHeld()).toBe(true);
     TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
