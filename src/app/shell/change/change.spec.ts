@@ -3,10 +3,12 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { HttpDefaultClientProvider } from '../http/http-default-client.provider';
+import { HttpInterceptorProvider } from '../http/http-interceptor.provider';
 import { ResourceClient } from '../http/resource-client';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
 import { Change, injectChange } from './change';
+import { ChangesUnderWay } from './changes-under-way';
 import { SECOND_FACTOR } from './second-factor';
 
 const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
@@ -104,23 +106,27 @@ describe('a change', () => {
     expect([await ordered, road.locked(), sent()]).toEqual([false, false, []]);
   });
 
-  it('ends the wait when the app cancels its request', async () => {
+  it.each([
+    ['a sign-out', () => TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions(), undefined],
+    [
+      'an expiry',
+      () => TestBed.runInInjectionContext(() => new HttpInterceptorProvider()).onIdentityCredentialsExpired(),
+      'Quizá',
+    ],
+  ])('ends the wait when %s cancels its request; only an expiry leaves a notice', async (_, cancel, title) => {
     const { road, order, spinnerEnded } = setUp();
-    const ordered = order();
+    const ordered = order({ cutOff: { title: 'Quizá' } });
     await pass();
-    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    cancel();
     expect([await ordered, road.locked()]).toEqual([false, false]);
     expect(spinnerEnded).toHaveBeenCalled();
+    const changes = TestBed.inject(ChangesUnderWay);
+    expect([changes.takeCutOff()?.title, changes.takeCutOff()]).toEqual([title, undefined]);
   });
 
   it('has the browser ask before a reload, for as long as it has no answer', async () => {
     const { order } = setUp();
-    // The window is that of other specs too, and some of them end with a change still under way.
-    const page = new EventTarget();
-    vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
-    vi.stubGlobal('removeEventListener', page.removeEventListener.bind(page));
-    onTestFinished(() => void vi.unstubAllGlobals());
-    const isHeld = () => !page.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+    const isHeld = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
     const ordered = order();
     await pass();
     expect(isHeld()).toBe(true);

@@ -23,7 +23,7 @@ export interface Change<T> {
   done?: Notice | ((answer: T) => Notice | undefined);
   /** Has a default. A function that gives no notice has told the customer in its own way. */
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
-  /** For when the session ends before the answer. Has a default. */
+  /** For when the session expires before the answer. Has a default. */
   cutOff?: Notice;
 }
 
@@ -58,23 +58,17 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const locked = signal(false);
 
   async function attempt<T>({ send, waitText, cutOff = CUT_OFF }: Change<T>): Promise<Outcome<T>> {
-    // A reload would lose the result as the back key would: the browser asks first.
-    const holdPage = (event: Event) => event.preventDefault();
-    addEventListener('beforeunload', holdPage);
     const outcome = new Promise<Outcome<T>>((resolve) => {
       // The session has ended: the request says nothing more, and the way to the sign-in tells the customer.
-      const cancelled = requests.allCancelled.pipe(take(1)).subscribe(() => {
-        underWay.cutOff = cutOff;
-        resolve('dropped');
-      });
+      const cancelled = requests.allCancelled.pipe(take(1)).subscribe(() => resolve('dropped'));
       void new Promise<T>((sent) => sent(send()))
         .then(
           (answer) => resolve(isRefusal(answer) ? { failure: answer } : { answer }),
           (failure: unknown) => resolve({ failure }),
         )
         .finally(() => cancelled.unsubscribe());
-    }).finally(() => removeEventListener('beforeunload', holdPage));
-    return loading.during(underWay.during(outcome), waitText);
+    });
+    return loading.during(underWay.during(outcome, cutOff), waitText);
   }
 
   async function attemptWithCode<T>(change: Change<T>): Promise<Outcome<T>> {

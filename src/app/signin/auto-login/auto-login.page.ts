@@ -204,8 +204,7 @@ export class AutoLoginPage implements OnInit {
 
   /** Also when the phone has signed in again by itself: it would look as if nothing had been sent. */
   private tellOfCutOffChange(): void {
-    const { cutOff } = this.changes;
-    this.changes.cutOff = undefined;
+    const cutOff = this.changes.takeCutOff();
     if (cutOff) void this.alerts.tell(cutOff);
   }
 
