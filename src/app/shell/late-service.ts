@@ -9,7 +9,9 @@ export type LateService<T> = () => Promise<T>;
 /** For who may import the service's file, but not before it is needed. */
 export function injectLate<T>(load: () => Promise<Type<T>>): LateService<T> {
   const injector = inject(Injector);
-  return async () => injector.get(await load());
+  // Even code that is there keeps an `import()` waiting behind whatever else the browser has to do.
+  let loaded: Type<T> | undefined;
+  return async () => injector.get((loaded ??= await load()));
 }
 
 export function provideLate<T>(token: InjectionToken<LateService<T>>, load: () => Promise<Type<T>>): Provider {

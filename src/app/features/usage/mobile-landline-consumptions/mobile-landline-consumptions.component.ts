@@ -9,6 +9,7 @@ import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
+import { inPortions } from '@app/shell/in-portions';
 import {
   ConsumptionType,
   DetailedUsageTypeSelection,
@@ -47,6 +48,7 @@ interface Section {
 
 const { voice, data, sms, tv } = ConsumptionType;
 const ROWS_PER_PAGE = 31;
+const ROWS_AT_ONCE = 10;
 const clock = new SecondsToClockPipe();
 const withTabs = [CmsProfile.MOBILE, CmsProfile.BROADBAND];
 const withFilter = [...withTabs, CmsProfile.LANDLINE];
@@ -120,6 +122,7 @@ export class MobileLineConsumptionsComponent {
     computation: () => ({ [voice]: ROWS_PER_PAGE, [sms]: ROWS_PER_PAGE }),
   });
   protected readonly rows = computed(() => this.section().rows.slice(0, this.rowsShown()[this.tab()]));
+  protected readonly drawnRows = inPortions(this.rows, ROWS_AT_ONCE);
 
   private readonly sections: Record<ConsumptionType, () => Section> = {
     [voice]: () => {

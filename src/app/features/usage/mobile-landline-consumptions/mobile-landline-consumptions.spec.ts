@@ -55,7 +55,7 @@ describe('consumption page', () => {
   it('shows the first of many calls, and the time and the cost of all', async () => {
     const { expectText, rows } = await show(CmsProfile.MOBILE, { '2024-01-15': { voice: records(40) } });
     await expectText('40:00:00 consumidos 20,00 €');
-    expect(rows()).toBe(31);
+    await vi.waitFor(() => expect(rows()).toBe(31));
   });
 
   it('never shows one period under the name of the other', async () => {
