@@ -81,6 +81,7 @@ describe('DinamicComponentLoaderProvider', () => {
     const modules = [module('head', 'bannerDashboard'), module('old')];
     await loader.presentDinamicPageModules(modules);
     loader.clearDinamicViewsReferenceGrid(page.anchors(), page.footer());
+    loader.setRootViewContainerRefGrid(page.anchors(), page.footer(), page.header());
     await loader.presentDinamicPageModules([modules[0], module('new')], true);
     expect(places()).toEqual(['head', '', 'new', '', '', '']);
   });

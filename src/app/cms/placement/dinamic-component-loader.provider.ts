@@ -20,6 +20,8 @@ interface PageContainers {
   header: Container;
 }
 
+const NO_PAGE: PageContainers = { anchors: [], footer: undefined, header: undefined };
+
 interface Placement {
   module: JsonRecord;
   container: ViewContainerRef;
@@ -36,7 +38,7 @@ export class DinamicComponentLoaderProvider {
   private readonly mapper = inject(CmsModuleToComponentProvider);
   private readonly logs = inject(LogsProvider);
   private readonly clearings = new WeakMap<ViewContainerRef, number>();
-  private containers: PageContainers = { anchors: [], footer: undefined, header: undefined };
+  private containers = NO_PAGE;
 
   /** Call it in the same turn as `presentDinamicPageModules`: all pages share this service. */
   setRootViewContainerRefGrid(anchors?: readonly ViewContainerRef[], footer?: Container, header?: Container): void {
@@ -54,6 +56,8 @@ export class DinamicComponentLoaderProvider {
   /** Resolves when every block whose code loads is in its place. Blocks of a page that is gone are dropped. */
   async presentDinamicPageModules(modules: readonly JsonRecord[] = [], onlyContent = false): Promise<void> {
     const placements = modules.flatMap((module, index) => this.plan(module, index, onlyContent));
+    // Kept, they would hold the page in memory after it was left.
+    this.containers = NO_PAGE;
     await Promise.all(placements.map(({ component }) => component));
     for (const placement of placements) await this.place(placement);
   }

@@ -1,4 +1,4 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile, literalNameOf, readCmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
@@ -18,7 +18,6 @@ export class ActiveUserProvider {
   private readonly line = this.session.activeLine;
   private readonly service = signal(new CvProductModel());
   private readonly carouselServiceId = signal<string | undefined>(undefined);
-  private readonly isCarouselOnActiveLine = computed(() => this.carouselServiceId() === this.service().id);
 
   /** "" until a line is active, in a browser also after the sign-in. */
   getPhoneNumber(): string {
@@ -80,7 +79,7 @@ export class ActiveUserProvider {
 
   /** False when the line was changed elsewhere than in the line selector. */
   isEqualActiveCustomerServiceAndCarouselService(): boolean {
-    return this.isCarouselOnActiveLine();
+    return this.carouselServiceId() === this.service().id;
   }
 
   private async lookUpContact(): Promise<void> {
