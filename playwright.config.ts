@@ -4,6 +4,9 @@ import { findChromium } from './scripts/support/chromium';
 
 const ci = Boolean(process.env['CI']);
 
+// The sandboxes take it over. In another zone they would be on another day than the browser, for some hours each night.
+const timezoneId = (process.env['TZ'] = 'Europe/Madrid');
+
 export default defineConfig<object, { face: Face }>({
   testDir: 'e2e',
   outputDir: 'test-results',
@@ -15,7 +18,7 @@ export default defineConfig<object, { face: Face }>({
   expect: { timeout: 10_000 },
   use: {
     locale: 'es-ES',
-    timezoneId: 'Europe/Madrid',
+    timezoneId,
     // Traces cost a quarter of the time: `playwright test --trace=on` records them.
     screenshot: 'only-on-failure',
     // The worker copies every file of the app, in each test anew. The tests that are about it allow it.

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { watchRequests } from '../scripts/support/rest';
 import { menuButton, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -30,8 +31,10 @@ test('the way to the sign-in page stays light', async ({ page, face }) => {
 });
 
 test('the code of the dashboard comes while the customer types', async ({ page }) => {
+  const rest = watchRequests(page);
   await page.goto('/');
-  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  await rest();
   const late: string[] = [];
   page.on('request', (request) => request.resourceType() === 'script' && late.push(request.url()));
   await signIn(page);
@@ -56,6 +59,7 @@ function readFeatures(): Map<string, string> {
 }
 
 test('no code comes of a feature that is on none of the opened pages', { tag: '@phone' }, async ({ page, face }) => {
+  const rest = watchRequests(page);
   const scripts = new Set<string>();
   page.on('request', (request) => scripts.add(new URL(request.url()).pathname));
   await page.goto('/');
@@ -64,7 +68,7 @@ test('no code comes of a feature that is on none of the opened pages', { tag: '@
   await tap(page, 'Mi cuenta');
   await tap(page, 'Mis datos');
   await expect(page.getByRole('heading', { name: 'Mis datos', level: 1 })).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await rest();
 
   const features = readFeatures();
   const featuresOf = (tags: string[]) => [...new Set(tags.flatMap((tag) => features.get(tag) ?? []))];

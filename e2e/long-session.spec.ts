@@ -1,4 +1,5 @@
 import { CDPSession, Page } from '@playwright/test';
+import { watchRequests } from '../scripts/support/rest';
 import { openPage } from './support/open-page';
 import { usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
@@ -16,9 +17,9 @@ const pageIds = [
   'notifications',
   'lineSettings',
   'myOffers',
-  'myAccount',
   'changeRate',
   'paginabasica_chatbot',
+  'myAccount',
 ];
 
 declare global {
@@ -56,17 +57,19 @@ async function leftOver(page: Page, devtools: CDPSession) {
 
 test('fifty pages that were opened and left leave nothing behind', { tag: '@phone' }, async ({ page, face }) => {
   test.slow();
+  const rest = watchRequests(page);
   await page.clock.install();
   await page.addInitScript(countTimers);
   const devtools = await page.context().newCDPSession(page);
   // By locators, which unlike handles hold no node.
   const onTop = page.locator('page-cms-content');
 
-  async function walkRound(): Promise<void> {
+  async function walkRound(linger?: () => Promise<void>): Promise<void> {
     for (const id of pageIds) {
       await openPage(page, face, id, LINE);
       await expect(onTop.locator('.column > *').first(), id).toBeAttached();
       await expect(onTop.locator('.spinner'), id).toHaveCount(0);
+      await linger?.();
       await onTop.getByRole('button', { name: 'Volver' }).click();
       await expect(onTop).toHaveCount(0);
     }
@@ -75,8 +78,9 @@ test('fifty pages that were opened and left leave nothing behind', { tag: '@phon
 
   await page.goto('/');
   await signIn(page);
-  // The first time brings code and styles, which stay.
-  await walkRound();
+  // The first time brings code, styles and icons, which stay. An icon has nodes too, so all must have come.
+  await walkRound(rest);
+  await rest();
   const before = await leftOver(page, devtools);
   for (let round = 0; round < ROUNDS; round++) await walkRound();
 

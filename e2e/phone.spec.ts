@@ -164,8 +164,8 @@ test(
     await item.click();
     await page.getByRole('button', { name: 'Me gusta', exact: true }).click();
     await page.getByRole('button', { name: 'Valorar', exact: true }).click();
-    const opened = await page.evaluate(() => window.phone!.argsOf('SystemBrowser', 'open'));
-    expect(opened).toEqual([[expect.stringContaining('/store/apps/details'), '_system']]);
+    const readOpened = () => page.evaluate(() => window.phone!.argsOf('SystemBrowser', 'open'));
+    await expect.poll(readOpened).toEqual([[expect.stringContaining('/store/apps/details'), '_system']]);
     await menuButton(page).click();
     await expect(item).not.toContainText('Nuevo');
   },

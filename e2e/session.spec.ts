@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { watchRequests } from '../scripts/support/rest';
 import { readRequests, setSwitch } from './support/sandbox';
 import { home, menuButton, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
@@ -81,10 +82,11 @@ test(
   'without a network a browser says which page it lacks, and lets the customer sign out',
   { tag: '@desktop' },
   async ({ page, context }) => {
+    const rest = watchRequests(page);
     await page.goto('/');
     await signIn(page);
     await expect(usageLink(page)).toBeVisible();
-    await page.waitForLoadState('networkidle');
+    await rest();
     await context.setOffline(true);
     await usageLink(page).click();
     await expect(page.getByText('No hemos podido abrir la página')).toBeVisible();

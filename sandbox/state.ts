@@ -86,9 +86,12 @@ export class State {
     );
   }
 
-  /** The new session takes the place of the one that the same browser had. */
+  /**
+   * The new session takes the place of another customer's in the same browser. The customer's own stays: another of
+   * their windows may have a request on its way with it.
+   */
   signIn(customer: Customer, former?: Session): Session {
-    this.sessions.delete(former?.id ?? '');
+    if (former && former.customer !== customer) this.sessions.delete(former.id);
     const session = { id: randomBytes(18).toString('base64url'), customer, confirmed: new Set<string>() };
     this.sessions.set(session.id, session);
     return session;

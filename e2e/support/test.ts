@@ -61,6 +61,12 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await use(context);
   },
 
+  page: async ({ page }, use) => {
+    await use(page);
+    // A route that is still fetching when the page closes would fail a test that has passed.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+
   consoleErrors: async ({ page }, use) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));

@@ -1,4 +1,4 @@
-import { afterEach, vi } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 import { restoreEnvironment } from './environment';
 import { endLeftOverTimers } from './left-over-timers';
 
@@ -9,9 +9,22 @@ afterEach(() => {
   sessionStorage.clear();
 });
 
+// Which file comes next differs from run to run, so each leaves the page as it was at first.
+afterAll(() => {
+  history.replaceState(null, '', '/');
+  document.title = '';
+  document.body.replaceChildren();
+  localStorage.clear();
+  for (const cookie of document.cookie.split('; ')) document.cookie = `${cookie}; max-age=0`;
+  // The framework remembers there which platform it has found.
+  Reflect.deleteProperty(window, 'Ionic');
+});
+
 // Tests run beside builds, where a file of code that loads late can take longer than the second that is usual.
 if (!('isPatient' in vi.waitFor)) {
-  const { waitFor } = vi;
-  const patiently: typeof waitFor = (check, options = { timeout: 15_000 }) => waitFor(check, options);
+  const { waitFor, waitUntil } = vi;
+  const patience = { timeout: 15_000 };
+  const patiently: typeof waitFor = (check, options = patience) => waitFor(check, options);
   vi.waitFor = Object.assign(patiently, { isPatient: true });
+  vi.waitUntil = (check, options = patience) => waitUntil(check, options);
 }

@@ -129,11 +129,11 @@ describe('the line selector', () => {
 
   it('changes by keys to the line on which it comes to rest', async () => {
     const { all, read, changes, fixture } = await show();
-    const press = async (key: string) => {
+    // Without a pause, in which the strip could come to rest.
+    for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight']) {
       all('line-carousel')[0].dispatchEvent(new KeyboardEvent('keydown', { key }));
-      await fixture.whenStable();
-    };
-    for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight']) await press(key);
+      fixture.detectChanges();
+    }
     expect(all('[aria-current]').map(read)).toEqual(['600 000 003']);
     expect(changes()).toEqual([]);
     await vi.waitFor(() => expect(changes()).toEqual(['600000003']));

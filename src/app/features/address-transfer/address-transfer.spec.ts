@@ -123,11 +123,11 @@ describe('the search page', () => {
       await vi.waitFor(() => {
         for (const request of server.match(() => true)) request.flush({ error: { code: ++requests } });
         expect(alerts).toHaveLength(taps);
-      }, 3000);
+      });
       await fixture.whenStable();
     }
     expect([requests, ...alerts]).toEqual([4, 'Fallo', 'Fallo']);
-  }, 10000);
+  });
 });
 
 it.each([DataAddressComponent, ConfimationApplicationComponent])(

@@ -1,3 +1,4 @@
+/// <reference types="node" />
 import {
   generateIban,
   hideFirstLastBankAccountDigits,
@@ -65,7 +66,8 @@ describe('what customers type', () => {
   });
 
   it.each(['a', 'a.', 'a-', 'a@', '"@', '"@a.', '.', '1'])('checks an e-mail of many "%s" at once', (piece) => {
-    const start = performance.now();
+    // The processor's time, in microseconds: by the clock, a busy machine would count too.
+    const start = process.cpuUsage();
     for (const text of [
       piece.repeat(50_000),
       `a@${piece.repeat(50_000)}!`,
@@ -74,7 +76,7 @@ describe('what customers type', () => {
       isValidEmail(text);
       isValidEmailOtherValidation(text);
     }
-    expect(performance.now() - start).toBeLessThan(1000);
+    expect(process.cpuUsage(start).user).toBeLessThan(1_000_000);
   });
 
   it('works out the check digits of an IBAN, whatever stood in their place and however it was spaced', () => {

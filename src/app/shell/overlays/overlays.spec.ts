@@ -322,7 +322,7 @@ describe('ToastProvider', () => {
     void toasts.presentInfoToast('Guardado', '');
     void toasts.presentInfoToast('Guardado', 'Todo al día');
     const messages = () => fakes.toast.shown.map((toast) => toast.message);
-    await vi.waitFor(() => expect(messages()).toEqual(['Guardado', 'Guardado Todo al día']), 5000);
+    await vi.waitFor(() => expect(messages()).toEqual(['Guardado', 'Guardado Todo al día']));
     document.body.dispatchEvent(new CustomEvent('ionNavWillChange'));
     expect(fakes.toast.shown).toEqual([]);
   });

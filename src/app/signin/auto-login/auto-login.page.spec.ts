@@ -96,7 +96,7 @@ async function open(start: Start = {}) {
   await fixture.whenStable();
   fixture.componentInstance.ionViewDidEnter();
   // The code that asks the hub loads only now.
-  await vi.waitFor(() => expect(steps.length).toBeGreaterThan(0), 5000);
+  await vi.waitFor(() => expect(steps.length).toBeGreaterThan(0));
   await new Promise((resolve) => setTimeout(resolve, 20));
   if (start.cookie) document.cookie = `${start.cookie}; max-age=0`;
   return { steps, store, navigation, alerts, login };

@@ -86,7 +86,7 @@ describe('DiagnosticTestSummaryComponent', () => {
     await new Promise((resolve) => setTimeout(resolve));
     fixture.destroy();
     server.expectOne({ method: 'POST' }).flush({});
-    await expect.poll(count).toBe('1');
+    await vi.waitFor(() => expect(count()).toBe('1'));
     expect(alerts).toEqual([]);
   });
 
