@@ -1,5 +1,5 @@
 /**
- * The hosts behind every address of a build, each ending where the path begins. Empty means the
+ * The hosts behind every address of a build, each ending where the path begins. One that is only a path means the
  * origin that serves the app, where the sandbox plays all of them. A deployment replaces this file.
  */
 export const hosts = {

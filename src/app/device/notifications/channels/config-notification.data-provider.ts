@@ -31,25 +31,18 @@ export class ConfigNotificationDataProvider {
 
   /** Switches one channel of those that were read last. */
   async doPostDataRequest(phoneNumber: string, channelId: string, subscribed: boolean): Promise<void> {
-    const former = this.channels.find(({ id }) => id === channelId);
-    if (!former) throw new Error('unknown channel');
-    this.replace(new ChannelConfigurationModel({ ...former.record, subscribed }));
-    try {
-      await this.resource.post({
-        ...request,
-        values: [phoneNumber],
-        key: phoneNumber,
-        body: { config: this.channels.map(({ record }) => record) },
-        mock: { suffix: 'post' },
-      });
-    } catch (error) {
-      this.replace(former);
-      throw error;
-    }
+    if (!this.channels.some(({ id }) => id === channelId)) throw new Error('unknown channel');
+    const channels = this.channels.map((channel) =>
+      channel.id === channelId ? new ChannelConfigurationModel({ ...channel.record, subscribed }) : channel,
+    );
+    await this.resource.post({
+      ...request,
+      values: [phoneNumber],
+      key: phoneNumber,
+      body: { config: channels.map(({ record }) => record) },
+      mock: { suffix: 'post' },
+    });
+    this.channels = channels;
     this.resource.clean(CONFIG_NOTIFICATIONS_ID, phoneNumber);
-  }
-
-  private replace(channel: ChannelConfigurationModel): void {
-    this.channels = this.channels.map((known) => (known.id === channel.id ? channel : known));
   }
 }

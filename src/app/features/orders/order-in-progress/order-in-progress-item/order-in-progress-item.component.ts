@@ -25,16 +25,7 @@ import { OrderInProgressItemViewModel } from '../order-in-progress.view-model';
         }
       </button>
     } @else {
-      <p
-        class="row fact"
-        [class.long]="item().isTextArea"
-        [class.stacked]="
-          item().inputData.includes(
-            '
-'
-          )
-        "
-      >
+      <p class="row fact" [class.long]="item().isTextArea" [class.stacked]="hasSeveralLines()">
         <span class="title">{{ item().inputTitle }}&ngsp;</span>
         <span class="value">{{ item().inputData }}</span>
       </p>
@@ -51,6 +42,7 @@ export class OrderInProgressItemComponent {
   readonly editIcon = input('');
 
   private readonly openLink = injectOpenLink();
+  protected readonly hasSeveralLines = computed(() => this.item().inputData.includes('\n'));
   protected readonly cancelParams = computed(() => [give(cancelPortabilityParam, this.item().orderId)]);
 
   protected goToModifyData(link: CmsLinkModel): void {
