@@ -11,6 +11,7 @@ const BACKEND = String.raw`/^(?!.*(\.(js|css|svg|json|html)|/sandbox/))./`;
 
 const visits: { customer: string; line: string; tv?: Television; hubs: string[] }[] = [
   { customer: '12345678Z', line: '600100101', hubs: ['myLine', 'myLines', 'myInvoices', 'myOffers', 'simManagement'] },
+  { customer: '12345678Z', line: '600100102', hubs: ['huchaDatos'] },
   { customer: '12345678Z', line: '910100100', hubs: ['myLine', 'lineSettings', 'contractProducts', 'myWifi'] },
   { customer: '12345678Z', line: '610100103', hubs: ['myLine', 'myDocumentation'] },
   { customer: '12345678Z', line: '910100100', tv: 'tv', hubs: ['myLine'] },
@@ -78,3 +79,16 @@ for (const { customer, line, tv, hubs } of visits) {
     }
   });
 }
+
+test(
+  'a block that gets no answer does not keep back what stands below it',
+  { tag: '@phone' },
+  async ({ page, face, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page);
+    await setSwitch(sandboxUrl, { path: 'ACUMULA_DATOS', hang: true });
+    await openPage(page, face, 'huchaDatos', '600100101');
+    await expect(page.locator('link-share-gigas').getByRole('button')).toBeVisible();
+    await expect(page.locator('mega-deposit-activation').getByRole('status')).toBeVisible();
+  },
+);

@@ -108,7 +108,7 @@ function guest(today: Date): Customer {
     lastName: 'Saiz Mora',
     accounts: [account('72200002', 'Bruno Saiz Mora', home)],
     lines: [line('mobile', '602200002', '72200002', addMonths(today, -2), plans.mobile20, { offers: [moreData()] })],
-    segments: ['con-ofertas', 'aviso-ofertas'],
+    segments: ['con-ofertas', 'aviso-ofertas', 'invitado'],
     guest: 'PDTE_CONTRATACION',
   });
 }
@@ -121,7 +121,7 @@ function courted(today: Date): Customer {
     lastName: 'Nieto Rey',
     accounts: [account('72200003', 'Carla Nieto Rey', home)],
     lines: [line('mobile', '602200003', '72200003', addMonths(today, -3), plans.mobile50, { offers: [callsAbroad()] })],
-    segments: ['con-ofertas', 'aviso-ofertas', 'campanas'],
+    segments: ['con-ofertas', 'aviso-ofertas', 'campanas', 'invitado'],
     guest: 'ACTIVO',
   });
 }

@@ -47,6 +47,8 @@ import { ProgressStepsComponent } from './progress-steps.component';
       display: grid;
       gap: 10px;
       padding-block: var(--space-m);
+      /* Its buttons stay at hand while something above holds back the rest. */
+      animation: none;
     }
 
     /* Not where it would cover the form: on a phone held sideways, or above the keyboard. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -41,6 +41,7 @@ export class DocumentListComponent {
   private readonly viewer = inject(DocumentViewer);
 
   protected readonly documents = blockData(() => this.load(), { isEmpty: (items) => !items.length });
+  readonly isLoading = computed(() => this.documents.state() === 'loading');
 
   protected download({ id, owner }: DocumentItem): void {
     const cms = this.cms();

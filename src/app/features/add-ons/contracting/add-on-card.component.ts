@@ -22,7 +22,7 @@ import { AddOnContract } from './add-on-contract';
           <dd [class]="status() ? 'tag' : 'soft'">{{ status() ? cms.literalActivado : cms.literalDesactivado }}</dd>
         </div>
       }
-      <div>
+      <div class="price">
         <dt>{{ cms.literalPrecio }}</dt>
         <dd>
           @if (addOn().price.state() === 'loading') {
@@ -46,6 +46,12 @@ import { AddOnContract } from './add-on-contract';
     :host {
       display: block;
       padding-block: var(--space-s);
+    }
+
+    /* As tall as with the figure, also before that has come. */
+    .price {
+      min-height: 58px;
+      align-items: center;
     }
 
     module-link {

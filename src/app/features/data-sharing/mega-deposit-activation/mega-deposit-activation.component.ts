@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -44,6 +44,7 @@ import { MegaDepositActivationCmsModel } from './mega-deposit-activation.cms-mod
       margin-block: -10px;
     }
   `,
+  host: { '[class.holds-back]': 'deposit.state() === "loading"' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MegaDepositActivationComponent {
@@ -55,15 +56,13 @@ export class MegaDepositActivationComponent {
   protected readonly openPlanDetail = injectOpenPlanDetail();
   protected readonly change = injectChange({ once: true });
 
-  /** A line with data in its deposit has it switched on, most likely: its wait keeps no room for the button. */
-  private readonly hasSavedData = signal(false);
   private readonly offeredTo = this.findOfferedLine();
   protected readonly offeredLine = blockData(() => this.offeredTo).value;
   protected readonly deposit = blockData(async () => {
     const line = await this.offeredTo;
     return !!line && this.services.hasActivateAcumulaDatos(line.phoneNumber);
   });
-  protected readonly activation = linkedSignal(() => this.deposit.value() ?? this.hasSavedData());
+  protected readonly activation = linkedSignal(() => this.deposit.value() ?? false);
 
   protected async activateDepositCounter({ phoneNumber, profile }: BlockLine): Promise<void> {
     const { cms } = this;
@@ -90,8 +89,6 @@ export class MegaDepositActivationComponent {
     const { line } = this;
     if (line?.profile !== CmsProfile.MOBILE) return line;
     const report = await this.reports.getData(line.phoneNumber, line.profile).catch(() => undefined);
-    if (report)
-      this.hasSavedData.set(this.reports.getActiveLineUsageReports(line.phoneNumber, report).buckets.hasDMName());
     return report && this.reports.isIlimitedDataName(line.phoneNumber, report) ? undefined : line;
   }
 }

@@ -28,6 +28,7 @@ import { FriendPlanAccessCmsModel } from './friend-plan-access.cms-model';
     }
   `,
   styleUrl: '../entries/icon-buttons.css',
+  host: { '[class.holds-back]': 'pendingHiring.state() === "loading"' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FriendPlanAccessComponent {

@@ -60,6 +60,7 @@ const replacePoint = (amount: string) => amount.replace('.', ',') || '-';
       font-size: var(--text-s);
     }
   `,
+  host: { '[class.holds-back]': 'isLoading()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FriendPlanGuestDiscountComponent {
@@ -75,6 +76,9 @@ export class FriendPlanGuestDiscountComponent {
     ...(this.listed.value() ?? []),
     ...(this.announced.value() ?? []),
   ]);
+  protected readonly isLoading = computed(() =>
+    [this.listed, this.announced].some(({ state }) => state() === 'loading'),
+  );
 
   constructor() {
     onBusEvent(AppEvents.refreshFriendPlan, () => {

@@ -63,6 +63,13 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
       --waiting-height: calc(var(--bill-height) + 134px);
     }
 
+    /* There the notice takes another line. */
+    @media (width < 380px) {
+      .owing {
+        --waiting-height: calc(var(--bill-height) + 156px);
+      }
+    }
+
     :host(:empty) {
       display: none;
     }

@@ -63,10 +63,6 @@ type Row = ServiceRow & ListedService;
       border: 0;
     }
 
-    .unseen {
-      visibility: hidden;
-    }
-
     :disabled module-link {
       opacity: 0.6;
       pointer-events: none;

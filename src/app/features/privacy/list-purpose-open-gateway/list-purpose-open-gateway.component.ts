@@ -38,6 +38,11 @@ export class ListConsentsOpenGatewayComponent {
   protected readonly line = signal('');
   protected readonly purposes = blockData(() => this.load(), { isEmpty: (purposes) => !purposes.length });
 
+  constructor() {
+    // At once, so that the line's card is in the first picture.
+    this.readLines();
+  }
+
   protected openListLines(): void {
     const { literalSelectLines: title, literalButtonSelectLines: button } = this.cms;
     const choose = () => this.line.set(this.alerts.getOptionSelected().replaceAll(' ', ''));
@@ -62,11 +67,15 @@ export class ListConsentsOpenGatewayComponent {
 
   private async load(): Promise<PurposeModel[]> {
     await this.customer.getData();
+    this.readLines();
+    return this.listMobiles().length ? this.catalogue.getData().catch(this.tellFailedRead) : [];
+  }
+
+  private readLines(): void {
     const mobiles = this.customer.getAllTelephoneNumbersMobiles();
-    if (!mobiles.length) return [];
+    if (!mobiles.length) return;
     const active = this.activeUser.getPhoneNumber();
     this.listMobiles.set(mobiles);
     this.line.update((chosen) => chosen || (active && !isLandLine(active) ? active : mobiles[0]));
-    return this.catalogue.getData().catch(this.tellFailedRead);
   }
 }

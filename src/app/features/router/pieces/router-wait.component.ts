@@ -7,7 +7,7 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
   selector: 'router-wait',
   imports: [ModuleBodyHtmlComponent, ModuleImageComponent],
   template: `
-    <module-image [src]="image()" />
+    <module-image class="wide" [src]="image()" />
     <span class="spinner"></span>
     <module-body-html [htmlBody]="text()" />
   `,
@@ -19,6 +19,12 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
       padding-block: var(--space-xl);
       color: var(--ink-soft);
       text-align: center;
+    }
+
+    module-image {
+      --picture-ratio: 16 / 9;
+
+      width: min(320px, 100%);
     }
   `,
   host: { class: 'card', role: 'status' },

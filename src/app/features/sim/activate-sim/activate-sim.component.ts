@@ -31,6 +31,13 @@ const UNKNOWN_ICCID = 302;
       margin: 0;
       text-align: center;
     }
+
+    module-image {
+      --picture-ratio: 28 / 15;
+
+      width: min(280px, 100%);
+      justify-self: center;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -50,8 +50,8 @@ interface LandingVisit {
       } @else {
         <module-link class="card" [cmsModuleInput]="entry.cmsViewLink" [doClick]="entry.onClick" />
       }
-    } @else if (!cms.isCard && entry?.state() === 'loading') {
-      <div class="card placeholder"></div>
+    } @else if (entry?.state() === 'loading') {
+      <div class="card placeholder" [class.banner]="cms.isCard"></div>
     }
   `,
   styles: `
@@ -62,6 +62,12 @@ interface LandingVisit {
       min-height: var(--waiting-height);
       align-items: center;
       padding-block: 0;
+    }
+
+    .banner {
+      --waiting-height: auto;
+
+      aspect-ratio: 17 / 6;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
