@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
 import { watchRequests } from '../scripts/support/rest';
 import { menuButton, tap, usageLink } from './support/screens';
@@ -10,7 +11,12 @@ import { expect, test } from './support/test';
 const LIMIT = 229_000;
 
 test('the way to the sign-in page stays light', async ({ page, face }) => {
-  // What loads once the page stands is for the next step and disturbs nobody.
+  // What the page doesn't wait for is for the next step, such as the menu. It comes late here, so that it isn't counted
+  // on a machine that is slow to draw the page.
+  await page.route('**/chunk-*.js', async (route) => {
+    await sleep(3000);
+    await route.continue();
+  });
   await page.addInitScript(() => {
     const observer = new MutationObserver(() => {
       if (!document.querySelector('page-login')) return;
