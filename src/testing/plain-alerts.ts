@@ -2,6 +2,9 @@ import { Provider } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 
+/** A spec may hold an alert's entrance: the framework's can be tapped before it has ended. */
+export const comingIn: { done?: Promise<void> } = {};
+
 /** Builds alerts out of plain elements, closed by their buttons as the framework's are. */
 export const plainAlerts: Provider = {
   provide: AlertController,
@@ -10,7 +13,10 @@ export const plainAlerts: Provider = {
       const alert = document.createElement('ion-alert');
       const dismissed = new Promise<void>((resolve) =>
         Object.assign(alert, {
-          present: async () => document.body.append(alert),
+          present: async () => {
+            document.body.append(alert);
+            await comingIn.done;
+          },
           dismiss: async () => {
             alert.remove();
             resolve();

@@ -17,17 +17,19 @@ export class CodeEntry {
       if (key === 'Enter') this.button?.click();
     });
     this.check();
-    field.focus();
   }
 
-  /** Nothing when the alert was closed before it was drawn. */
-  static in(alert: HTMLElement | undefined, length: number): CodeEntry | undefined {
-    const field = alert?.querySelector<HTMLInputElement>(`#${CODE_FIELD_ID}`);
-    return alert && field ? new CodeEntry(alert, field, length) : undefined;
+  static in(alert: HTMLElement, length: number): CodeEntry | undefined {
+    const field = alert.querySelector<HTMLInputElement>(`#${CODE_FIELD_ID}`);
+    return field ? new CodeEntry(alert, field, length) : undefined;
   }
 
   get code(): string {
     return this.field.value;
+  }
+
+  focus(): void {
+    this.field.focus();
   }
 
   /** Fills in what came by SMS, as if it had been typed. */

@@ -128,8 +128,9 @@ export abstract class TwoFactorAuthenticationBaseProvider {
         ],
       });
       let entry: CodeEntry | undefined;
+      dialog.onBuilt = (alert) => (this.codeEntry = entry = CodeEntry.in(alert, maxLengthToken));
       void dialog.present().then(
-        () => (this.codeEntry = entry = CodeEntry.in(dialog.element, maxLengthToken)),
+        () => entry?.focus(),
         () => undefined,
       );
       void dialog.dismissed.then(() => {

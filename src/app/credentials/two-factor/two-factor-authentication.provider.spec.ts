@@ -7,7 +7,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { useCustomerView } from '@testing/customer-view';
-import { plainAlerts } from '@testing/plain-alerts';
+import { comingIn, plainAlerts } from '@testing/plain-alerts';
 import { FakePage, blockProviders } from '@testing/render-block';
 import globalConfigurations from '../../../assets/cms/PRO/Default/globalConfigurations.json';
 import { TwoFactorAuthenticationProvider } from './two-factor-authentication.provider';
@@ -94,6 +94,17 @@ describe('TwoFactorAuthenticationProvider', () => {
     TestBed.inject(TwoFactorAuthenticationProvider).init('', callback, { data: '' }, 'modifySim');
     await answer('getTokenReceivers', mail());
     await see('<a>@b.es');
+  });
+
+  it('takes a code that is given while its alert is still coming in', async () => {
+    comingIn.done = new Promise(() => {});
+    onTestFinished(() => (comingIn.done = undefined));
+    const { answer, tap, type } = await begin(mail());
+    await vi.waitFor(() => tap('Verificar'));
+    await answer(SEND, null);
+    await type('12345678');
+    tap('Verificar');
+    expect(await answer(CHECK, {})).toMatch(/&token=12345678$/);
   });
 
   it('sends a new code when the old one has expired', async () => {

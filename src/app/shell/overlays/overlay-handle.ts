@@ -14,6 +14,8 @@ export class OverlayHandle<E extends OverlayElement = OverlayElement> {
   readonly dismissed: Promise<void>;
   /** There once the framework has built it. */
   element?: E;
+  /** Gets the element before it shows. Its controls take taps while it is still coming in, before `present` resolves. */
+  onBuilt?: (element: E) => void;
   private readonly markDismissed: () => void;
   private opening?: Promise<void>;
   private closed = false;
@@ -41,6 +43,7 @@ export class OverlayHandle<E extends OverlayElement = OverlayElement> {
       const element = await this.build();
       if (this.closed) return element.remove();
       this.element = element;
+      this.onBuilt?.(element);
       void element.onDidDismiss().then(() => {
         this.closed = true;
         this.markDismissed();

@@ -10,7 +10,6 @@ import { TwoFactorAuthenticationBaseProvider } from '@app/credentials/two-factor
 import { ServiceCredential } from '@app/domain/line-service/service.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { replaceCmsParams } from '@app/shell/format/texts';
-import { AlertHandle } from '@app/shell/overlays/alert-content';
 import { Recipients, mobileLinesOf, receiversMessage, recipientsOf } from './esim-receivers';
 
 const NO_RECEIVER = TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL;
@@ -65,20 +64,17 @@ export class TwoFactorAuthenticationEsimProvider extends TwoFactorAuthentication
         'custom-alert-two-factor-esim',
         true,
       );
-      dialog.present().then(
-        () => this.activateSendButton(dialog),
-        () => undefined,
-      );
+      dialog.onBuilt = (alert) => this.activateSendButton(alert);
       return dialog;
     });
   }
 
   /** The button waits until a line is chosen. */
-  private activateSendButton({ element }: AlertHandle): void {
-    const button = element?.querySelector<HTMLButtonElement>(`.${WAITING_BUTTON}`);
+  private activateSendButton(alert: HTMLElement): void {
+    const button = alert.querySelector<HTMLButtonElement>(`.${WAITING_BUTTON}`);
     if (!button) return;
     const follow = () => (button.disabled = !this.alerts.getOptionSelected());
-    element?.addEventListener('click', () => void follow());
+    alert.addEventListener('click', () => void follow());
     follow();
   }
 
