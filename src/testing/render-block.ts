@@ -37,7 +37,8 @@ export class FakePage extends BlockPage {
   readonly leave = vi.fn().mockResolvedValue(undefined);
 
   enter(): void {
-    this.tellEntered();
+    this.tell('entering');
+    this.tell('entered');
   }
 }
 

@@ -15,6 +15,7 @@ interface Screen {
   alert?: boolean;
   dialog?: boolean;
   modals?: number;
+  isClosing?: boolean;
   pagesBeneath?: boolean;
   notice?: boolean;
   isChanging?: boolean;
@@ -26,12 +27,13 @@ describe("the phone's back button", () => {
     [{ alert: true, modals: 1 }, ['alert']],
     [{ dialog: true, modals: 1, pagesBeneath: true }, ['dialog']],
     [{ modals: 2, pagesBeneath: true }, ['modal']],
+    [{ isClosing: true, pagesBeneath: true }, []],
     [{ pagesBeneath: true }, ['menu', 'page']],
     [{ modals: 1, pagesBeneath: true, isChanging: true }, []],
     [{ notice: true }, ['menu', 'notice']],
     [{}, ['menu', 'exit']],
   ])('on %j closes %j', async (screen, closes) => {
-    const { pageId = 'myLine', alert = false, modals = 0, pagesBeneath, notice, isChanging } = screen;
+    const { pageId = 'myLine', alert = false, modals = 0, isClosing, pagesBeneath, notice, isChanging } = screen;
     const closed: string[] = [];
     const close = (what: string) => () => void closed.push(what);
     const app = document.body.appendChild(document.createElement('ion-app'));
@@ -45,7 +47,7 @@ describe("the phone's back button", () => {
           dismissCurrentAlertOverlay: () => alert && closed.push('alert') > 0,
           presentConfirm: close('exit'),
         }),
-        provide(ModalProvider, { getModalStackLenght: () => modals, popModalView: close('modal') }),
+        provide(ModalProvider, { getModalStackLenght: () => modals, isClosing, popModalView: close('modal') }),
         provide(ChangesUnderWay, { any: isChanging }),
         provide(MenuController, { isOpen: async () => true, close: close('menu') }),
         provide(ModalLogoutPomelProvider, {

@@ -41,7 +41,8 @@ export class BackNavigationProvider {
 
   async onAndroidBackButtonPressed(stack: PageStack): Promise<void> {
     if (this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN) return;
-    if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast() || this.changes.any) return;
+    if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast()) return;
+    if (this.changes.any || this.modals.isClosing) return;
     const dialog = this.document.querySelector<HTMLDialogElement>('ion-app dialog[open]');
     if (dialog) return dialog.close();
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { FakePage } from '@testing/render-block';
@@ -36,6 +37,27 @@ describe('the data of a block', () => {
       await settled();
       expect([data.state(), data.value()]).toEqual(shown);
     }
+  });
+
+  it('makes way at once when a change was made since, and is read again in sight after one without an answer', async () => {
+    const page = new FakePage();
+    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: page }] });
+    const changes = TestBed.inject(ChangesUnderWay);
+    const load = vi.fn(async () => `oferta ${changes.made}`);
+    const data = TestBed.runInInjectionContext(() => blockData(load, { onEntry: true }));
+    await settled();
+    changes.made++;
+    expect(data.value()).toBe('oferta 0');
+    page.enter();
+    expect([data.state(), data.value()]).toEqual(['loading', undefined]);
+    await settled();
+    expect([load.mock.calls.length, data.value()]).toEqual([2, 'oferta 1']);
+
+    changes.made++;
+    changes.doubt.next();
+    expect(data.value()).toBe('oferta 1');
+    await settled();
+    expect(data.value()).toBe('oferta 2');
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

@@ -1,8 +1,9 @@
 import { ApplicationRef, DestroyRef, Signal, computed, inject, signal } from '@angular/core';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { within } from '@app/shell/within';
-import { onPageEntered } from './block';
+import { BlockPage, onPage } from './block';
 
 type BlockState = 'loading' | 'ready' | 'empty' | 'error';
 
@@ -19,7 +20,10 @@ export interface RestartableData<T> extends BlockData<T> {
 }
 
 interface BlockDataOptions<T> {
-  /** Ask again each time that the customer comes back to the page: for figures that grow old. */
+  /**
+   * Ask again each time that the customer comes back to the page, for figures that grow old. They stay on screen until
+   * the answer, unless a change was made since: then they may be untrue, and make way at once.
+   */
   onEntry?: boolean;
   isEmpty?: (value: T) => boolean;
   /** What the session knows already: shown until the answer comes, so that no spinner flashes up for a moment. */
@@ -33,13 +37,19 @@ const GIVE_UP_AFTER = 45000;
 export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): RestartableData<T> {
   const value = signal(options.known);
   const outcome = signal<'loading' | 'ready' | 'error'>(options.known === undefined ? 'loading' : 'ready');
+  const changes = inject(ChangesUnderWay);
+  const page = inject(BlockPage, { optional: true });
   let latest = 0;
   let isWaiting = false;
+  /** How many changes had been made when the data was asked for. */
+  let changesBefore = 0;
+  let isRenewed = false;
   inject(DestroyRef).onDestroy(() => latest++);
 
   async function reload(): Promise<void> {
     const request = ++latest;
     isWaiting = true;
+    changesBefore = changes.made;
     if (outcome() === 'error') outcome.set('loading');
     try {
       const answer = await within(GIVE_UP_AFTER, Promise.resolve().then(load));
@@ -71,14 +81,22 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.refreshDashboardBaja, () => {
     if (isWaiting) void reload();
   });
+  const doubt = changes.doubt.subscribe(() => page?.isOnTop && void reload());
+  inject(DestroyRef).onDestroy(() => doubt.unsubscribe());
   // Blocks are created just before a picture is painted. An answer that was at hand would miss that one, and what
   // stands below the block would jump with the next.
   const app = inject(ApplicationRef);
   void reload().then(() => latest === 1 && app.tick());
-  if (options.onEntry)
-    onPageEntered(() => {
-      if (!isWaiting) void reload();
+  if (options.onEntry) {
+    onPage('entering', () => {
+      isRenewed = changes.made > changesBefore;
+      if (isRenewed) void restart();
     });
+    onPage('entered', () => {
+      if (!isWaiting && !isRenewed) void reload();
+      isRenewed = false;
+    });
+  }
   return { value, state, reload, restart };
 }
 

@@ -7,6 +7,9 @@ import { CmsPageModel } from '../models/cms-page.model';
 /** The raw module of a CMS page that a block was created for. */
 export const CMS_MODULE = new InjectionToken<JsonRecord>('cmsModule');
 
+/** `entering` and `leaving` come before the pages move, `entered` after. A page may also be left for one above it. */
+type PageMoment = 'entering' | 'entered' | 'leaving';
+
 /** The page that a block stands on. */
 export abstract class BlockPage {
   abstract readonly pageId: Signal<string>;
@@ -14,16 +17,19 @@ export abstract class BlockPage {
   abstract readonly stack: PageStack;
   /** What the screen before gave to this page, as far as its blocks have asked for it. */
   readonly params = new Map<string, unknown>();
-  private readonly listeners = new Set<() => void>();
+  /** Whether it is the page in sight. */
+  isOnTop = true;
+  private readonly listeners = new Map<PageMoment, Set<() => void>>();
 
-  /** Runs a handler at each entry of the page, the first time once all its blocks are there. */
-  onEntered(handler: () => void): () => void {
-    this.listeners.add(handler);
-    return () => this.listeners.delete(handler);
+  on(moment: PageMoment, handler: () => void): () => void {
+    const handlers = this.listeners.get(moment) ?? new Set();
+    this.listeners.set(moment, handlers.add(handler));
+    return () => handlers.delete(handler);
   }
 
-  protected tellEntered(): void {
-    for (const listener of [...this.listeners]) listener();
+  protected tell(moment: PageMoment): void {
+    if (moment !== 'entered') this.isOnTop = moment === 'entering';
+    for (const handler of [...(this.listeners.get(moment) ?? [])]) handler();
   }
 }
 
@@ -34,7 +40,12 @@ export function injectCmsModule<M extends CmsBaseModel>(model: M): M {
 
 export const injectPage = (): BlockPage => inject(BlockPage);
 
-/** Runs a handler each time the block's page is entered, also when the customer comes back to it. */
-export function onPageEntered(handler: () => void): void {
-  inject(DestroyRef).onDestroy(injectPage().onEntered(handler));
+export function onPage(moment: PageMoment, handler: () => void): void {
+  inject(DestroyRef).onDestroy(injectPage().on(moment, handler));
 }
+
+/**
+ * Runs a handler each time the block's page is entered, the first time once all its blocks are there, and also when the
+ * customer comes back to it.
+ */
+export const onPageEntered = (handler: () => void): void => onPage('entered', handler);

@@ -17,10 +17,16 @@ const kind = new FlowKind<{ reason: string; format?: string }>();
 function createStack({ inModal = false } = {}) {
   const host = document.createElement(inModal ? 'ion-modal' : 'main');
   const pages: { element: HTMLElement; injector: EnvironmentInjector }[] = [];
+  const removeIndex = async (start: number, count?: number) => {
+    for (const { element, injector } of pages.splice(start, count ?? pages.length)) {
+      element.remove();
+      injector.destroy();
+    }
+  };
   const stack = {
     getByIndex: async (index: number) => pages[index],
-    removeIndex: async (start: number, count: number) =>
-      pages.splice(start, count).forEach(({ injector }) => injector.destroy()),
+    popTo: async (page: (typeof pages)[number]) => removeIndex(pages.indexOf(page) + 1),
+    removeIndex,
   };
   function open(name: string) {
     const element = host.appendChild(Object.assign(document.createElement('div'), { id: name }));
@@ -34,7 +40,8 @@ function createStack({ inModal = false } = {}) {
     const inBlock = <T>(create: () => T) => runInInjectionContext(injector, create);
     return { page, inBlock, flow: inBlock(() => injectFlow(kind)), close: inBlock(injectClosePage) };
   }
-  return { open, names: () => pages.map(({ element }) => element.id).join(' ') };
+  const names = () => pages.map(({ element }) => element.id).join(' ');
+  return { open, names, back: () => removeIndex(pages.length - 1) };
 }
 
 describe('a flow', () => {
@@ -54,6 +61,20 @@ describe('a flow', () => {
     expect(flow.record()).toEqual({ reason: 'robo', format: 'eSIM' });
     await flow.finish({ keepThisPage });
     expect([names(), open('again').flow.record()]).toEqual([left, undefined]);
+  });
+
+  it.each([
+    ['begin', 'home'],
+    ['beginAbove', 'home first'],
+  ] as const)('after %s leaves "%s" when the browser\'s step back closed the last notice', async (begin, left) => {
+    const { open, names, back } = createStack();
+    open('home');
+    open('first').flow[begin]({ reason: 'robo' });
+    open('second');
+    const { flow } = open('last');
+    await back();
+    await flow.finish();
+    expect(names()).toBe(left);
   });
 
   it('gives its record to no step of another line, nor once the customer has backed out of it', async () => {

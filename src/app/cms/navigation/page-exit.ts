@@ -32,20 +32,25 @@ export async function pageBeneath({ stack, element }: Place): Promise<StackedPag
 export class PageExit {
   private readonly modals = inject(ModalProvider);
 
-  /** Removes the pages from the first to the last, which may stand in a modal above the others. */
+  /**
+   * Removes the pages from the first to the last, which may stand in a modal above the others. The last may have left
+   * already, by the browser's step back that also closed its notice: what remains above the first is of the run.
+   */
   async remove(first: PageBound, last: PageBound): Promise<void> {
     const pages = await pagesOf(first.stack);
     const indexOf = ({ element }: Place) => pages.findIndex((page) => page.element?.contains(element));
-    const isModalAbove = last.stack !== first.stack;
-    if (isModalAbove && !last.stays) await this.modals.closeModalAround(last.element);
-    if (indexOf(first) < 0 || (!isModalAbove && indexOf(last) < 0)) return;
+    if (last.stack !== first.stack && !last.stays) await this.modals.closeModalAround(last.element);
+    if (indexOf(first) < 0) return;
     const from = indexOf(first) + (first.stays ? 1 : 0);
-    const until = isModalAbove ? pages.length : indexOf(last) + (last.stays ? 0 : 1);
+    const until = indexOf(last) < 0 ? pages.length : indexOf(last) + (last.stays ? 0 : 1);
     const isInModal = !!first.element.closest('ion-modal');
     if (isInModal && from === 0 && until === pages.length) return this.modals.closeModalAround(first.element);
     // The app's own stack keeps its root.
     const start = isInModal ? from : Math.max(from, 1);
-    if (until > start) await first.stack.removeIndex(start, until - start);
+    if (until <= start) return;
+    // A page that is leaving still counts, and would be gone by the time that its place is looked up.
+    if (until === pages.length) await first.stack.popTo(pages[start - 1]);
+    else await first.stack.removeIndex(start, until - start);
   }
 }
 

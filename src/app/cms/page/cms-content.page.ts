@@ -150,6 +150,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   /** The page stack calls it at every entry. */
   async ionViewWillEnter(): Promise<void> {
+    this.tell('entering');
     const modal = this.element.nativeElement.closest('ion-modal');
     const isInModal = !!modal;
     this.navigation.setCurrentCmsPageId(this.pageId(), modal);
@@ -167,6 +168,10 @@ export class CmsContentPage extends BlockPage implements OnInit {
     // On a page above, a message may have led to another line.
     if (this.isAboutLine() && !isSameLine(this.line(), this.session.activeLine())) this.renewModules();
     else this.publishEntered();
+  }
+
+  ionViewWillLeave(): void {
+    this.tell('leaving');
   }
 
   protected back(): void {
@@ -212,7 +217,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   }
 
   private publishEntered(): void {
-    this.tellEntered();
+    this.tell('entered');
     this.bus.publish(AppEvents.cmsContentPageViewDidEnter, this.pageId());
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { errorRecordOf } from '@app/shell/http/backend-error';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   CREDENTIAL_API,
@@ -29,9 +30,9 @@ const RIGHT_CODE = 5;
 
 /** What a caller gets to know of a failure: always a record with the backend's code. */
 const credentialFailure = (failure: unknown) =>
-  Promise.reject(
-    failure instanceof CredentialTokenResponseModel ? failure : new CredentialErrorModel(errorRecordOf(failure)),
-  );
+  failure instanceof CredentialTokenResponseModel
+    ? Promise.reject(failure)
+    : rejectWith(new CredentialErrorModel(errorRecordOf(failure)), failure);
 
 /**
  * Passwords: who may get a new one, the codes that prove it, and the change itself. No key of a request holds a

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { generateIban, transformAccountForRequest } from '@app/shell/format/bank-accounts';
 import { isLandLine } from '@app/shell/format/phones';
 import { errorRecordOf } from '@app/shell/http/backend-error';
+import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   CUSTOMER_MANAGEMENT_API,
@@ -87,7 +88,7 @@ export class CustomerManagementProvider {
         // Judged below: a refused change may have been made in part.
         isSuccess: () => true,
       })
-      .catch((failure: unknown) => Promise.reject(errorRecordOf(failure)));
+      .catch((failure: unknown) => rejectWith({ ...errorRecordOf(failure) }, failure));
     this.records.clean(document);
     this.session.cleanCustomerViewSessionData();
     return answer.error.isOk ? answer : Promise.reject(answer.error);

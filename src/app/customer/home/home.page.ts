@@ -104,6 +104,7 @@ export class HomePage extends BlockPage implements OnInit {
   /** The page stack calls it at every entry. */
   ionViewWillEnter(): void {
     if (!this.login.isUserLogged()) return;
+    this.tell('entering');
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
     void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
     // The line may have been changed on another page, or by a link. A browser has the same dashboard for all lines.
@@ -116,10 +117,11 @@ export class HomePage extends BlockPage implements OnInit {
 
   ionViewDidEnter(): void {
     if (!this.login.isUserLogged()) return void this.checkUserIsLogged();
-    this.tellEntered();
+    this.tell('entered');
   }
 
   ionViewWillLeave(): void {
+    this.tell('leaving');
     this.lineChange.uncover();
   }
 
@@ -175,7 +177,7 @@ export class HomePage extends BlockPage implements OnInit {
     this.isHeaderDrawn = true;
     this.deeplinks.dashboardDrawFromDeeplink = false;
     await this.placement.presentDinamicPageModules(modules, onlyContent);
-    this.tellEntered();
+    this.tell('entered');
   }
 
   private audienceOf(): DashboardAudience {
@@ -185,12 +187,7 @@ export class HomePage extends BlockPage implements OnInit {
   }
 
   /** The customer comes back to the app, perhaps after days: the figures on screen are old. */
-  protected async onReturn(): Promise<void> {
-    if (document.visibilityState === 'visible' && (await this.isOnTop())) this.tellEntered();
-  }
-
-  private async isOnTop(): Promise<boolean> {
-    const onTop = await this.stack.getActive();
-    return onTop?.component === HomePage;
+  protected onReturn(): void {
+    if (document.visibilityState === 'visible' && this.isOnTop) this.tell('entered');
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
 import { errorRecordOf } from '@app/shell/http/backend-error';
+import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { withoutEmpty } from '@app/shell/json/without-empty';
@@ -91,4 +92,4 @@ export class MultipleServicesProvider {
 }
 
 const rejectAsAnswer = (failure: unknown): Promise<never> =>
-  Promise.reject(new MultipleServicesResponseModel({ error: errorRecordOf(failure) }));
+  rejectWith(new MultipleServicesResponseModel({ error: errorRecordOf(failure) }), failure);

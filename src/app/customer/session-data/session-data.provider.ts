@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { PRODUCT_SPECIFICATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { CustomerViewRootModel } from '../customer-view/customer-view.model';
 import { SharedAnswer } from './shared-answer';
@@ -17,6 +18,10 @@ export class SessionDataProvider {
   readonly customerView = new SharedAnswer(new CustomerViewRootModel());
   private readonly others = new Map<string, SharedAnswer<unknown>>();
   private identity = noIdentity;
+
+  constructor() {
+    inject(ChangesUnderWay).doubt.subscribe(() => this.customerView.clean());
+  }
 
   /** The shared answer of another resource, kept under its service id. Its owner says what an empty one is. */
   getSharedAnswer<T>(serviceId: string, createEmpty: () => T): SharedAnswer<T> {

@@ -8,6 +8,7 @@ import { LineServiceListModel, MultipleServicesResponseModel } from '@app/custom
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
 import { ApiErrorDetailsModel, isSuccessCode } from '@app/shell/http/api-error.model';
 import { errorRecordOf } from '@app/shell/http/backend-error';
+import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { readRecord } from '@app/shell/json/read-json';
@@ -106,10 +107,7 @@ export class ServiceProvider {
   }
 }
 
-/** The `cause` tells a request that got no answer, and may have gone through, from a refused one. */
 const rejectWithRecord = (failure: unknown): Promise<never> =>
-  Promise.reject(
-    failure instanceof ApiErrorDetailsModel
-      ? failure
-      : Object.assign(new ApiErrorDetailsModel().deserialize(errorRecordOf(failure)), { cause: failure }),
-  );
+  failure instanceof ApiErrorDetailsModel
+    ? Promise.reject(failure)
+    : rejectWith(new ApiErrorDetailsModel().deserialize(errorRecordOf(failure)), failure);

@@ -1,7 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
-import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FakePage, blockProviders } from '@testing/render-block';
+import { AppEvents } from '../events/app-events';
+import { EventBus } from '../events/event-bus';
 import { HttpDefaultClientProvider } from '../http/http-default-client.provider';
 import { HttpInterceptorProvider } from '../http/http-interceptor.provider';
 import { ResourceClient } from '../http/resource-client';
@@ -13,6 +14,9 @@ import { SECOND_FACTOR } from './second-factor';
 
 const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
 
+const sendOrder = () =>
+  TestBed.inject(ResourceClient).post({ serviceId: 'order', path: 'order', body: { id: 7 }, timeout: 60_000 });
+
 function setUp(options?: { once: boolean }) {
   const confirm = vi.fn().mockResolvedValue(true);
   TestBed.configureTestingModule({
@@ -22,15 +26,12 @@ function setUp(options?: { once: boolean }) {
   const alerts = TestBed.inject(AlertProvider);
   const presentAlert = vi.spyOn(alerts, 'presentAlert');
   const spinnerEnded = vi.spyOn(TestBed.inject(LoadingProvider), 'dismissLoadingSpinner');
-  const [road, resource] = TestBed.runInInjectionContext(
-    () => [injectChange(options), inject(ResourceClient)] as const,
-  );
-  const send = () => resource.post({ serviceId: 'order', path: 'order', body: { id: 7 }, timeout: 60_000 });
+  const road = TestBed.runInInjectionContext(() => injectChange(options));
   return {
     road,
     confirm,
     spinnerEnded,
-    order: (change?: Partial<Change<unknown>>) => road.run({ send, done: { title: 'Hecho' }, ...change }),
+    order: (change?: Partial<Change<unknown>>) => road.run({ send: sendOrder, done: { title: 'Hecho' }, ...change }),
     sent: () => server.match(() => true),
     /** As the back key does it: no handler runs. */
     closeAlert: async () => {
@@ -79,11 +80,38 @@ describe('a change', () => {
     expect([await ordered, road.locked(), sent()]).toEqual([false, false, []]);
   });
 
-  it('warns that it may have been made when no answer comes', async () => {
-    const { order, closeAlert } = setUp();
-    void order();
-    await pass(60_000);
+  it.each<[string, number | undefined, Partial<Change<unknown>>]>([
+    ['no answer comes', undefined, {}],
+    ['a gateway gives up', 504, {}],
+    ['its sender has made a result of that', 502, { send: () => sendOrder().catch(() => []), done: { kind: 'error' } }],
+  ])('says that it may have been made, and has all read anew, when %s', async (_, status, change) => {
+    const { order, sent, closeAlert } = setUp();
+    const resource = TestBed.inject(ResourceClient);
+    const read = () => resource.get({ serviceId: 'lines', path: 'lines', read: (body) => body });
+    void read();
+    sent()[0].flush(['before']);
+    const reread = vi.fn(read);
+    TestBed.inject(ChangesUnderWay).doubt.subscribe(reread);
+    void order(change);
+    await pass();
+    const [request] = sent();
+    if (status) request.flush(null, { status, statusText: '-' });
+    await pass(status ? 0 : 60_000);
+    expect(sent()).toHaveLength(1);
     expect((await closeAlert())?.message).toContain('comprueba si ya está hecho');
+  });
+
+  it('tells its end again on the way back in when the session ends over the notice', async () => {
+    const { order, sent, closeAlert } = setUp();
+    void order();
+    await pass();
+    sent()[0].flush({});
+    await pass();
+    TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
+    await closeAlert();
+    TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
+    const changes = TestBed.inject(ChangesUnderWay);
+    expect([changes.takeCutOff()?.title, changes.takeCutOff()]).toEqual(['Hecho', undefined]);
   });
 
   it.each([true, false])('is sent again only after the right code (%s)', async (isConfirmed) => {

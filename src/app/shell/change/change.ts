@@ -2,6 +2,7 @@ import { Signal, inject, signal } from '@angular/core';
 import { take } from 'rxjs';
 import { HttpPendingRequestProvider } from '../http/http-pending-request.provider';
 import { errorCodeOf, isRefusal, isUnanswered } from '../http/refusal';
+import { ResourceClient } from '../http/resource-client';
 import { Notice, Question } from '../overlays/alert-content';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
@@ -38,7 +39,7 @@ type Outcome<T> = { answer: T } | { failure: unknown } | 'dropped';
 
 const FAILED_TITLE = 'No hemos podido hacerlo';
 const FAILED_MESSAGE = 'Inténtalo de nuevo en unos minutos.';
-const MAY_BE_DONE = '<p>No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.</p>';
+export const UNCONFIRMED = 'No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.';
 const CUT_OFF: Notice = {
   kind: 'warning',
   title: 'No hemos podido confirmarlo',
@@ -53,6 +54,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const alerts = inject(AlertProvider);
   const loading = inject(LoadingProvider);
   const requests = inject(HttpPendingRequestProvider);
+  const resources = inject(ResourceClient);
   const underWay = inject(ChangesUnderWay);
   const secondFactor = inject(SECOND_FACTOR, { optional: true });
   const locked = signal(false);
@@ -81,30 +83,48 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     return (await step.confirm(change.secondFactor)) ? attempt(change) : 'dropped';
   }
 
-  async function tellFailure<T>({ failed = {} }: Change<T>, failure: unknown): Promise<void> {
+  function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown): Notice | undefined {
     const notice = typeof failed === 'function' ? failed(errorCodeOf(failure), failure) : failed;
+    const hasText = notice?.title || notice?.message;
+    return notice && { kind: 'error', ...(hasText ? {} : { title: FAILED_TITLE, message: FAILED_MESSAGE }), ...notice };
+  }
+
+  async function tell(notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
     if (!notice) return;
-    const texts = notice.title || notice.message ? notice : { ...notice, title: FAILED_TITLE, message: FAILED_MESSAGE };
-    const message = isUnanswered(failure) ? (texts.message ?? '') + MAY_BE_DONE : texts.message;
-    await alerts.tell({ kind: 'error', ...texts, message });
+    const { kind, message = '' } = notice;
+    const addsDoubt = isInDoubt && kind === 'error' && !message.includes(UNCONFIRMED);
+    const whole = addsDoubt ? { ...notice, message: `${message}<p>${UNCONFIRMED}</p>` } : notice;
+    await underWay.whileRead(whole, alerts.tell(whole));
+  }
+
+  /** What the app has read before may be untrue: the pages read it again, those in sight at once. */
+  function forgetWhatWasTrue(isInDoubt: boolean): void {
+    underWay.made++;
+    if (!isInDoubt) return;
+    resources.forgetAnswers();
+    underWay.doubt.next();
   }
 
   async function run<T>(change: Change<T>): Promise<boolean> {
     if (locked()) return false;
     locked.set(true);
     let isDone = false;
+    const lostBefore = requests.lostWrites;
     try {
       if (change.ask && !(await alerts.ask(change.ask))) return false;
       const outcome = await attemptWithCode(change);
       if (outcome === 'dropped') return false;
-      if ('failure' in outcome) {
-        await tellFailure(change, outcome.failure);
+      const hasFailed = 'failure' in outcome;
+      const isInDoubt = requests.lostWrites > lostBefore || (hasFailed && isUnanswered(outcome.failure));
+      if (isInDoubt || !hasFailed) forgetWhatWasTrue(isInDoubt);
+      if (hasFailed) {
+        await tell(noticeOfFailure(change, outcome.failure), isInDoubt);
         return false;
       }
       isDone = true;
       change.onDone?.(outcome.answer);
       const notice = typeof change.done === 'function' ? change.done(outcome.answer) : change.done;
-      if (notice) await alerts.tell({ kind: 'success', ...notice });
+      await tell(notice && { kind: 'success', ...notice }, isInDoubt);
       return true;
     } finally {
       locked.set(once && isDone);

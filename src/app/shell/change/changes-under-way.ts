@@ -1,22 +1,31 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { Subject } from 'rxjs';
 import { AppEvents } from '../events/app-events';
 import { onBusEvent } from '../events/event-bus';
 import { Notice } from '../overlays/alert-content';
 
 /**
- * Knows whether a change has been sent and not answered yet. Its page stays until then: a customer who left it would
- * miss the result, and might order the same again.
+ * Knows whether a change has been sent and not answered yet, and how many have been made. The page of a change stays
+ * until its answer: a customer who left it would miss the result, and might order the same again.
  */
 @Injectable({ providedIn: 'root' })
 export class ChangesUnderWay {
   /** For each change, what to tell the customer should the session expire before its answer. */
   private readonly running = new Map<Promise<unknown>, Notice>();
+  /** How each change ended, as long as the customer hasn't closed the notice about it. */
+  private readonly unread = new Set<Notice>();
   private cutOff?: Notice;
+  /** Grows with each change that was made, or may have been. What was read before the last one may be untrue. */
+  made = 0;
+  /** A change got no answer: nobody knows what is true until it has been read again. */
+  readonly doubt = new Subject<void>();
   /** A reload would lose the result as the back key would: the browser asks first. */
   private readonly holdPage = (event: Event) => event.preventDefault();
 
   constructor() {
-    onBusEvent(AppEvents.loginCredentialsExpired, () => (this.cutOff ??= [...this.running.values()].at(-1)));
+    onBusEvent(AppEvents.loginCredentialsExpired, () => {
+      this.cutOff ??= [...this.unread, ...this.running.values()].at(-1);
+    });
     inject(DestroyRef).onDestroy(() => removeEventListener('beforeunload', this.holdPage));
   }
 
@@ -33,7 +42,13 @@ export class ChangesUnderWay {
     });
   }
 
-  /** What the customer must still read of a change that the expiry of the session has cut off. It is told once. */
+  /** The end of the session closes the notice with everything else: then it is told again on the way back in. */
+  whileRead(notice: Notice, closed: Promise<void>): Promise<void> {
+    this.unread.add(notice);
+    return closed.finally(() => this.unread.delete(notice));
+  }
+
+  /** What the customer must still read of a change when the session has expired meanwhile. It is told once. */
   takeCutOff(): Notice | undefined {
     const { cutOff } = this;
     this.cutOff = undefined;

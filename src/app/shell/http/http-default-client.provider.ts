@@ -7,6 +7,8 @@ import { CacheProvider } from './cache.provider';
 import { EndPointId, baseAddressOf } from './endpoints';
 import { HttpInFlightObservablesProvider } from './http-in-flight-observables.provider';
 import { REQUEST_KEY } from './http-interceptor.provider';
+import { HttpPendingRequestProvider } from './http-pending-request.provider';
+import { isUnanswered } from './refusal';
 import { expiryOf } from './session-expiry';
 
 export type Headers = Record<string, string>;
@@ -26,6 +28,7 @@ export class HttpDefaultClientProvider {
   readonly httpClient = inject(HttpClient);
   private readonly cache = inject(CacheProvider);
   private readonly inFlight = inject(HttpInFlightObservablesProvider);
+  private readonly pending = inject(HttpPendingRequestProvider);
   private writes = 0;
 
   generateUrl(template: string, endpoint: EndPointId, values?: readonly string[]): string {
@@ -153,7 +156,9 @@ export class HttpDefaultClientProvider {
     const registeredKey = `${key ?? ''}#${++this.writes}`;
     const context = new HttpContext().set(REQUEST_KEY, registeredKey);
     const options = { body, headers: new HttpHeaders(headers ?? {}), context };
-    return this.run(this.guard(this.httpClient.request(method, url, options), url, timeoutMs, retries), registeredKey);
+    const request = this.guard(this.httpClient.request(method, url, options), url, timeoutMs, retries);
+    const noteLoss = (failure: unknown) => isUnanswered(failure) && this.pending.lostWrites++;
+    return this.run(request.pipe(tap({ error: noteLoss })), registeredKey);
   }
 
   private run<T>(request: Observable<unknown>, key: string): Promise<T> {

@@ -9,6 +9,8 @@ export class HttpPendingRequestProvider {
   private readonly running = new Map<string, Set<Subscription>>();
   /** Tells those who wait that no answer will come: a cancelled request itself says nothing. */
   readonly allCancelled = new Subject<void>();
+  /** How many writes have ended without an answer, whatever their senders made of that. */
+  lostWrites = 0;
 
   /** A key may have several: what was asked for before a change is asked for anew while the old request still runs. */
   addRequestToHttpSubscriptionMap(key: string, subscription: Subscription): void {

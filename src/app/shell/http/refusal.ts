@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { readNumber, readRecord } from '../json/read-json';
+import { isSilence } from '../within';
 import { isSuccessCode } from './api-error.model';
 
 /** The backend's code in an answer, a model of one or a failure: under `error` or at the top, as a number or a text. */
@@ -17,6 +18,16 @@ export function isRefusal(answer: unknown): boolean {
   return readRecord(answer)['result'] === 'KO' || (code !== undefined && !isSuccessCode(code));
 }
 
-/** No answer came, so nobody knows what became of the request. A resource's own error may hold that as its `cause`. */
-export const isUnanswered = (failure: unknown): boolean =>
-  [failure, readRecord(failure)['cause']].some((each) => each instanceof HttpErrorResponse && each.status === 0);
+/** A lost connection or a time-out, and a gateway that has heard nothing from the backend either. */
+const NO_ANSWER = [0, 502, 504];
+
+/** No answer came, so nobody knows what became of the request. A resource's own error holds that as its `cause`. */
+export function isUnanswered(failure: unknown): boolean {
+  if (failure instanceof HttpErrorResponse) return NO_ANSWER.includes(failure.status);
+  const cause: unknown = readRecord(failure)['cause'];
+  return isSilence(failure) || (cause !== undefined && isUnanswered(cause));
+}
+
+/** Rejects with a resource's own record of a failure. Its cause tells a request without an answer from a refused one. */
+export const rejectWith = (record: object, cause: unknown): Promise<never> =>
+  Promise.reject(Object.assign(record, { cause }));

@@ -57,10 +57,12 @@ export class ResourceClient {
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly mocks = inject(MocksProvider);
   private readonly session = inject(SessionState);
+  private readonly readServices = new Set<string>();
   private secrets = 0;
 
   get<T>(request: ResourceRequest<T>): Promise<T> {
     const { secret, cacheTime, timeout, retries, onCancel } = request;
+    this.readServices.add(request.serviceId);
     const keyed = this.withAllValues(request);
     const useCache = !secret && request.useCache !== false;
     const [url, headers] = [this.urlOf(request), this.headersOf(request)];
@@ -100,6 +102,11 @@ export class ResourceClient {
   /** Drops every cached answer of the service. */
   cleanAll(serviceId: string): void {
     this.http.invalidateCacheContainsKey(serviceId);
+  }
+
+  /** Drops every cached answer of every service. */
+  forgetAnswers(): void {
+    for (const serviceId of this.readServices) this.cleanAll(serviceId);
   }
 
   private write<T>(method: 'post' | 'put' | 'patch', request: ResourceWrite<T>): Promise<T> {

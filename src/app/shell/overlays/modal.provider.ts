@@ -19,6 +19,9 @@ interface ModalPageOptions {
 
 /** An open modal, with the parameters that its page was opened with. */
 class ModalHandle extends OverlayHandle<HTMLIonModalElement> {
+  /** The browser is on its way back over the modal's history entry, and will close it then. */
+  isStepping = false;
+
   constructor(
     readonly data: ModalParams,
     build: () => Promise<HTMLIonModalElement>,
@@ -31,6 +34,8 @@ class ModalHandle extends OverlayHandle<HTMLIonModalElement> {
 @Injectable({ providedIn: 'root' })
 export class ModalProvider {
   modalStack: ModalHandle[] = [];
+  /** Off the stack, but still on the screen. */
+  private readonly leaving = new Set<ModalHandle>();
   private readonly injector = inject(Injector);
   private readonly controller = inject(ModalController);
   private readonly history = inject(BrowserHistory);
@@ -52,9 +57,16 @@ export class ModalProvider {
     return this.open(async () => component, params, { ...options, cssClass: `modal-notice ${options.cssClass ?? ''}` });
   }
 
+  /** A second press of the back key is meant for the modal that is closing, not for what lies beneath it. */
+  get isClosing(): boolean {
+    return this.leaving.size > 0;
+  }
+
   /** Closes the top modal, whose history entry is gone already. Resolves when it has left the screen. */
   popModalView(): Promise<unknown> {
-    return this.modalStack.pop()?.dismiss() ?? Promise.resolve({});
+    // Another one may have opened since the step back was asked for.
+    const modal = this.modalStack.filter(({ isStepping }) => isStepping).at(-1) ?? this.modalStack.at(-1);
+    return modal ? this.takeOff(modal) : Promise.resolve({});
   }
 
   closeModalById(id: unknown): void {
@@ -70,17 +82,22 @@ export class ModalProvider {
 
   /** In the browser the modals leave through their history entries, one step back for each. */
   closeAllModals(): boolean {
-    const count = this.modalStack.length;
-    if (environment.env.browserMode) {
-      if (count) this.events.publish(AppEvents.modalStackClose, count);
-    } else {
-      for (const modal of this.modalStack.splice(0)) void modal.dismiss();
-    }
-    return count > 0;
+    const open = this.modalStack.filter(({ isStepping }) => !isStepping);
+    if (!environment.env.browserMode) for (const modal of open) void this.takeOff(modal);
+    else if (open.length) this.events.publish(AppEvents.modalStackClose, open.length);
+    return open.length > 0;
   }
 
-  dismissModalByAppMode(): Promise<unknown> {
-    return environment.env.browserMode ? this.history.stepBack() : this.popModalView();
+  /** Closes the top modal that isn't closing yet. */
+  async dismissModalByAppMode(): Promise<unknown> {
+    if (!environment.env.browserMode) return this.popModalView();
+    const modal = this.modalStack.filter(({ isStepping }) => !isStepping).at(-1);
+    if (!modal) return undefined;
+    modal.isStepping = true;
+    await this.history.stepBack();
+    // The step may have been taken back, as while a change is under way. Those who answer it hear of it just now.
+    setTimeout(() => (modal.isStepping = false));
+    return undefined;
   }
 
   findIndexListModal(matches: (modal: ModalHandle) => boolean): number {
@@ -118,9 +135,14 @@ export class ModalProvider {
 
   /** Drops a modal that isn't closed by a step back, and with it the history entry that it leaves behind. */
   private forget(modal: ModalHandle): void {
-    const index = this.modalStack.indexOf(modal);
-    if (index < 0) return;
-    this.modalStack.splice(index, 1);
+    if (modal.isStepping || !this.modalStack.includes(modal)) return;
+    void this.takeOff(modal);
     if (environment.env.browserMode) void this.history.dropEntry();
+  }
+
+  private async takeOff(modal: ModalHandle): Promise<void> {
+    this.modalStack = this.modalStack.filter((each) => each !== modal);
+    this.leaving.add(modal);
+    await modal.dismiss().finally(() => this.leaving.delete(modal));
   }
 }

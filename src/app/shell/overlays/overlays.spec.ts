@@ -298,6 +298,7 @@ describe('ModalProvider', () => {
       for (let step = 0; step < count; step++) void modals.dismissModalByAppMode();
     });
     const before = history.length;
+    const entry = history.state as unknown;
     ['a', 'b', 'c', 'd'].forEach(open);
     expect(history.length).toBe(before + 4);
     await vi.waitFor(() => expect(fakes.modal.shown).toHaveLength(4));
@@ -308,10 +309,14 @@ describe('ModalProvider', () => {
     expect(stacked()).toEqual(['a', 'c', 'd']);
     expect(onBack).not.toHaveBeenCalled();
 
+    // A double tap, and whoever else closes what is closing, take no further step: it would leave a page, or the app.
     modals.closeAllModals();
+    modals.closeAllModals();
+    modals.closeModalById('d');
+    void modals.dismissModalByAppMode();
     await historyIsAtRest();
     expect(onBack).toHaveBeenCalledTimes(3);
-    expect(stacked()).toEqual([]);
+    expect([stacked(), history.state]).toEqual([[], entry]);
     window.removeEventListener('popstate', onBack);
   });
 });

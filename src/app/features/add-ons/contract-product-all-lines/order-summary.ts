@@ -1,3 +1,4 @@
+import { UNCONFIRMED } from '@app/shell/change/change';
 import { formatPhoneNumber } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
 import { errorCodeOf, isUnanswered } from '@app/shell/http/refusal';
@@ -11,8 +12,6 @@ export interface LineOutcome {
   isDone: boolean;
   failure?: unknown;
 }
-
-const UNCONFIRMED = 'No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.';
 
 function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLinesCmsModel): string {
   const { url } = cms.cmsIconMobileBlack;
