@@ -25,6 +25,8 @@ const answers = {
   getDeviceScheduleRules: [2, 3, 9],
   addDeviceScheduleRule: slots,
   deleteMultipleDeviceScheduleRuleAPI: {},
+  deleteDeviceScheduleRule: {},
+  getDeviceScheduleStatus: { enabled: true },
 };
 
 /** What the router answers in builds with `mockNodrevo`. */

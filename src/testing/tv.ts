@@ -19,6 +19,7 @@ export const channelOf = (id: string, more: Partial<ContractedTvChannelModel> = 
   price: '5.0',
   pricePromotion: '',
   terminationDateDiscount: '',
+  dateStart: '',
   subvencion: '',
   isCancelled: false,
   isCancelChannelOnline: false,

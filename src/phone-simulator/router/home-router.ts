@@ -143,6 +143,9 @@ const actions: Record<string, (router: HomeRouter, request: Request) => unknown>
   getDeviceScheduleRules: (router, request) => deviceOf(router, request).slots,
   addDeviceScheduleRule: (router, request) => changeSlots(deviceOf(router, request), request, true),
   deleteMultipleDeviceScheduleRuleAPI: (router, request) => changeSlots(deviceOf(router, request), request, false),
+  deleteDeviceScheduleRule: (router, request) =>
+    changeSlots(deviceOf(router, request), { rulesIds: request['ruleId'] }, false),
+  getDeviceScheduleStatus: (router, request) => ({ enabled: deviceOf(router, request).slots.length > 0 }),
 };
 
 export const routerActions = Object.keys(actions);

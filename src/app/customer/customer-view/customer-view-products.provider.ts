@@ -14,4 +14,8 @@ export class CustomerViewProductsProvider {
   getAllComponentId({ customer }: CustomerViewRootModel): string[] {
     return [...customer.product.componentsMap.values()].map(({ id, productOffering }) => productOffering.id || id);
   }
+
+  getAllComponentsMapId({ componentsMap }: CvProductsModel): string[] {
+    return [...componentsMap.keys()];
+  }
 }

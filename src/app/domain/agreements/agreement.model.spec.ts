@@ -1,5 +1,15 @@
 import { describe, expect, it } from 'vitest';
-import { AgreementConsentRootModel } from './agreement.model';
+import { AgreementConsentRootModel, AgreementListModel } from './agreement.model';
+
+describe('AgreementListModel', () => {
+  it.each([
+    [['2031-04-01T00:00:00', '', '2032-01-01T00:00:00', '2031-12-31T00:00:00'], new Date(2032, 0, 1)],
+    [[''], undefined],
+  ])('of agreements that end on %j, the last ends on %s', (ends, expected) => {
+    const agreements = new AgreementListModel(ends.map((endDateTime) => ({ agreementPeriod: { endDateTime } })));
+    expect(agreements.getDeadlineDateFromAgreement()).toEqual(expected);
+  });
+});
 
 describe('AgreementConsentRootModel', () => {
   it.each([

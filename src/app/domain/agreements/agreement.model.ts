@@ -1,6 +1,7 @@
 import { CvCharacteristicListModel } from '@app/customer/customer-view/characteristics.model';
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { readOptionalDate } from '@app/shell/json/read-date';
+import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 
 export enum AgreementStatus {
   ACCEPTED = 'accepted',
@@ -23,8 +24,8 @@ export class AgreementModel {
   /** The id of the instalment sale that it binds, if any. */
   readonly href: string;
   readonly characteristic: CvCharacteristicListModel;
-  /** "" for an agreement without an end. */
-  readonly agreementPeriod: { readonly endDateTime: string };
+  /** "" for an agreement without a start or an end. */
+  readonly agreementPeriod: { readonly startDateTime: string; readonly endDateTime: string };
 
   constructor(json?: Json) {
     const agreement = readRecord(json);
@@ -37,7 +38,7 @@ export class AgreementModel {
     this.associatedAgreementIds = readList(agreement['associatedAgreement'], (other) => readText(other['id']));
     this.href = readText(agreement['href']);
     this.characteristic = new CvCharacteristicListModel(agreement['characteristic']);
-    this.agreementPeriod = { endDateTime: readText(readRecord(agreement['agreementPeriod'])['endDateTime']) };
+    this.agreementPeriod = readTexts(agreement['agreementPeriod'], ['startDateTime', 'endDateTime']);
   }
 
   get isAccepted(): boolean {
@@ -46,6 +47,10 @@ export class AgreementModel {
 
   get isPending(): boolean {
     return this.status === AgreementStatus.PENDING;
+  }
+
+  getAgrementPeriodStartDate(): string {
+    return this.agreementPeriod.startDateTime;
   }
 
   /** What breaking it costs, in euros with a point before the cents; "" where it doesn't say. */
@@ -67,6 +72,22 @@ export class AgreementListModel {
 
   findAgreementById(id: string): AgreementModel | undefined {
     return this.agreements.find((agreement) => agreement.id === id);
+  }
+
+  getAllNameByAgreementArray(): string[] {
+    return this.agreements.map(({ name }) => name);
+  }
+
+  /** When those end that have an end. */
+  getAllAgreementDates(): Date[] {
+    return this.agreements.flatMap(({ agreementPeriod }) => readOptionalDate(agreementPeriod.endDateTime) ?? []);
+  }
+
+  /** When the last of them ends. */
+  getDeadlineDateFromAgreement(): Date | undefined {
+    return this.getAllAgreementDates()
+      .sort((one, other) => Number(one) - Number(other))
+      .at(-1);
   }
 
   /** The first consent bears the date for all; "" while the customer has never completed them. */

@@ -35,6 +35,14 @@ export class AgreementProvider {
     }
   }
 
+  clean(phoneNumber: string): void {
+    this.resource.clean(AGREEMENT_SERVICE_ID, phoneNumber);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(AGREEMENT_SERVICE_ID);
+  }
+
   private request(phoneNumber: string, profile: CmsProfile): Promise<AgreementConsentRootModel> {
     return this.resource.get({
       serviceId: AGREEMENT_SERVICE_ID,

@@ -102,8 +102,16 @@ export class ServiceProvider {
       })
       .catch(rejectWithRecord);
     if (operation === ServiceQueryType.ELIMINARDISP) {
-      this.resource.clean(ACTIVATION_CONFIGURATION_SERVICE_ID, phoneNumber + ServiceQueryType.LISTADISP);
+      this.clean(phoneNumber, ServiceQueryType.LISTADISP);
     }
+  }
+
+  clean(phoneNumber: string, queryType: ServiceQueryType): void {
+    this.resource.clean(ACTIVATION_CONFIGURATION_SERVICE_ID, phoneNumber + queryType);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(ACTIVATION_CONFIGURATION_SERVICE_ID);
   }
 }
 

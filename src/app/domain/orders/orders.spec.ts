@@ -141,6 +141,21 @@ describe('reads', () => {
     expect(await idsOf(ProductOrderSimType.ESIM)).toEqual(['esim']);
   });
 
+  it('list the newest first, and those of one second as they came', () => {
+    const dates = ['2030-01-09 10:00:00:500', '', '2030-01-10 09:00:00:000', '2030-01-09 10:00:00:900'];
+    const { productOrder } = new ProductOrderResponseModel({
+      productOrder: dates.map((orderDate, id) => ({ id, orderDate })),
+    });
+    expect(orders.getAllOrderInProgressOrderByDate(productOrder).map(({ id }) => id)).toEqual(['2', '0', '3', '1']);
+  });
+
+  it('group the devices of an order by their tracking number, without the line itself', () => {
+    const orderItem = ['A', 'A', 'B', 'A'].map((wzqExternalId, index) => ({ id: index + 1, wzqExternalId }));
+    const [order] = new ProductOrderResponseModel({ productOrder: [{ orderItem }] }).productOrder;
+    const { id, pOrderItemModelGroup } = order.getAllProductOrderModelGroupedByExternalId('A');
+    expect([id, ...pOrderItemModelGroup.map((device) => device.id)]).toEqual(['A', '2', '4']);
+  });
+
   it('keep the insurances of each line and line type apart, and drop those of one line', async () => {
     const state = ProductOrderStateQuery.SEGURO_MOVIL_CONTRATABLE;
     const askAll = async () => {

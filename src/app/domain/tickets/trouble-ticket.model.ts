@@ -29,6 +29,7 @@ export class TroubleTicketModel {
   /** The line in fault; empty when the ticket names none. */
   readonly phoneNumber: string;
   private readonly parties: { role: string; name: string }[];
+  private readonly notes: { type: string; text: string }[];
 
   constructor(json?: Json) {
     const ticket = readRecord(json);
@@ -47,6 +48,10 @@ export class TroubleTicketModel {
       role: readText(party['role']),
       name: readText(party['name']),
     }));
+    this.notes = readList(ticket['note'], readRecord).map((note) => ({
+      type: readText(note['@type']),
+      text: readText(note['text']),
+    }));
   }
 
   get isOpen(): boolean {
@@ -61,6 +66,11 @@ export class TroubleTicketModel {
   /** The name of the team that it was passed up to; empty when it wasn't. */
   getEscalatedGroup(): string {
     return this.nameOf(TroubleTicketRole.ESCALATED_GROUP);
+  }
+
+  /** The last note of a type that begins so; empty when there is none. */
+  getResolution(prefix: string): string {
+    return this.notes.filter(({ type }) => type.startsWith(prefix)).at(-1)?.text ?? '';
   }
 
   private nameOf(role: TroubleTicketRole): string {
@@ -80,12 +90,22 @@ export class TroubleTicketListModel {
     return this.tickets;
   }
 
+  /** Those that were created between the bounds. */
+  getAllTroubleTicketsByDateRange(upper: Date, lower: Date): TroubleTicketModel[] {
+    return this.tickets.filter(({ creationDate }) => {
+      const created = dayjs(creationDate);
+      return created.isAfter(lower) && created.isBefore(upper);
+    });
+  }
+
+  getAllTroubleTicketsByDateRangeAndStatus(upper: Date, lower: Date, states: readonly string[]): TroubleTicketModel[] {
+    return this.getAllTroubleTicketsByDateRange(upper, lower).filter(({ status }) => states.includes(status));
+  }
+
   /** Every open ticket, and the closed ones that were created between the bounds. */
   getAllTroubleTicketsActivesAndClosed(upper: Date, lower: Date): TroubleTicketModel[] {
-    const isBetween = (date: string) => dayjs(date).isAfter(lower) && dayjs(date).isBefore(upper);
-    return this.tickets.filter(
-      (ticket) => ticket.isOpen || (ticket.status === CLOSED && isBetween(ticket.creationDate)),
-    );
+    const closed = this.getAllTroubleTicketsByDateRangeAndStatus(upper, lower, [CLOSED]);
+    return this.tickets.filter((ticket) => ticket.isOpen || closed.includes(ticket));
   }
 
   getAllTroubleTicketsInProgress(status: string, category: string, subCategory: string): TroubleTicketModel[] {

@@ -68,8 +68,17 @@ export class TroubleTicketProvider {
         isSuccess: () => true,
       });
     } finally {
-      this.resource.cleanAll(TROUBLE_TICKET_ID + facts.landlineNumber);
+      this.clean(facts.landlineNumber);
     }
+  }
+
+  /** Drops the kept technical issues of the line; without a category, those of all. */
+  clean(phoneNumber: string, ticketCategory = ''): void {
+    this.resource.clean(TROUBLE_TICKET_ID, phoneNumber + ticketCategory);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(TROUBLE_TICKET_ID);
   }
 
   /** Drops the kept expedients of the customer. */

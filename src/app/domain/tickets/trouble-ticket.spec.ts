@@ -13,8 +13,18 @@ it('lists open tickets of any age, closed ones within the bounds, and no cancell
     { id: 'undated', status: 'Cerrada' },
     { id: 'cancelled', status: 'Cancelada', creationDate: '2030-02-10T10:00:00' },
   ]);
-  const shown = list.getAllTroubleTicketsActivesAndClosed(new Date(2030, 2, 1), new Date(2030, 1, 1));
-  expect(shown.map(({ id }) => id)).toEqual(['old and open', 'closed']);
+  const [upper, lower] = [new Date(2030, 2, 1), new Date(2030, 1, 1)];
+  const idsOf = (tickets: TroubleTicketModel[]) => tickets.map(({ id }) => id);
+  expect(idsOf(list.getAllTroubleTicketsActivesAndClosed(upper, lower))).toEqual(['old and open', 'closed']);
+  expect(idsOf(list.getAllTroubleTicketsByDateRange(upper, lower))).toEqual(['closed', 'cancelled']);
+  const states = ['Asignada', 'Cancelada'];
+  expect(idsOf(list.getAllTroubleTicketsByDateRangeAndStatus(upper, lower, states))).toEqual(['cancelled']);
+});
+
+it('finds the resolution in the last note of its type', () => {
+  const note = ['Resolución 1', 'Resolución 2', 'Aviso'].map((type) => ({ '@type': type, text: `de ${type}` }));
+  const ticket = new TroubleTicketModel({ note });
+  expect(['Resolución', 'Otro'].map((prefix) => ticket.getResolution(prefix))).toEqual(['de Resolución 2', '']);
 });
 
 describe('the ticket resource', () => {

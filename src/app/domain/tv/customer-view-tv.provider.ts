@@ -27,4 +27,8 @@ export class CustomerViewTvProvider {
   clean(phoneNumber: string): void {
     this.resource.clean(CUSTOMER_VIEW_SERVICE_ID_TV, phoneNumber);
   }
+
+  cleanAll(): void {
+    this.resource.cleanAll(CUSTOMER_VIEW_SERVICE_ID_TV);
+  }
 }

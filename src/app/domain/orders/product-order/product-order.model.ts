@@ -17,6 +17,13 @@ export const MAIN_ITEM_ID = '1';
 const SIM_KINDS = ['SIM', 'SIM VOZ+DATOS'];
 const SIM_ON_ITS_WAY = ['EQADMIBUZON', 'EQRECLI'];
 
+/** The devices that travel together. */
+interface ProductOrderItemGroupModel {
+  /** Their tracking number. */
+  readonly id: string;
+  readonly pOrderItemModelGroup: readonly ProductOrderItemModel[];
+}
+
 /**
  * One order. Other reads borrow its shape: in a timeline most texts hold counts of days and steps, and in the
  * insurance reads it is a device, with the IMEI as `id` and an item for each offer.
@@ -82,6 +89,18 @@ export class ProductOrderModel {
     return this.orderItem.find((item) => item.id === id) ?? new ProductOrderItemModel();
   }
 
+  getOrderItemsByExternalId(trackingNumber: string): ProductOrderItemModel[] {
+    return this.devices.filter(({ wzqExternalId }) => wzqExternalId === trackingNumber);
+  }
+
+  getDevicesGroupByExternalId(trackingNumber: string): ProductOrderItemModel[] {
+    return this.getOrderItemsByExternalId(trackingNumber);
+  }
+
+  getAllProductOrderModelGroupedByExternalId(trackingNumber: string): ProductOrderItemGroupModel {
+    return { id: trackingNumber, pOrderItemModelGroup: this.getOrderItemsByExternalId(trackingNumber) };
+  }
+
   /** An empty note where none has that author. */
   getNoteByAuthor(author: string): ProductOrderNoteModel {
     return this.note.find((note) => note.author === author) ?? readNote();
@@ -135,6 +154,11 @@ export class ProductOrderModel {
   /** Whether it goes to a post office. */
   get hasEstafeta(): boolean {
     return this.address.name === 'DIRECCION ENVIO ESTAFETA';
+  }
+
+  /** Whether it goes to an address that the customer gave. */
+  get hasDireccionEnvio(): boolean {
+    return this.address.name === 'DIRECCION ENVIO';
   }
 
   get hasPortability(): boolean {

@@ -45,6 +45,7 @@ export class ProductOrderProvider {
   private readonly writer = inject(OrderWriter);
   private readonly customer = inject(CustomerViewProvider);
   private readonly headers = injectApiLayerHeaders();
+  readonly orderOrderInProgressByOrderDate = this.getAllOrderInProgressOrderByDate;
 
   /** What lines may contract or have contracted: bonuses, insurances. */
   getData(
@@ -112,6 +113,12 @@ export class ProductOrderProvider {
     const orders = (await Promise.all(billingAccountIds.map(readAccount))).flat();
     if (!billingAccountIds.length || (!orders.length && failures.length)) throw failures;
     return orders;
+  }
+
+  /** Newest first. What follows the seconds of a date doesn't count. */
+  getAllOrderInProgressOrderByDate(orders: readonly ProductOrderModel[]): ProductOrderModel[] {
+    const secondOf = ({ orderDate }: ProductOrderModel) => orderDate.slice(0, 'YYYY-MM-DD HH:mm:ss'.length);
+    return [...orders].sort((one, other) => secondOf(other).localeCompare(secondOf(one)));
   }
 
   postData(ordering: ProductOrdering): Promise<void> {

@@ -20,13 +20,22 @@ export class CatalogStorageProvider {
   }
 
   /** Takes the answer as the backend sent it. */
-  async setCatalogData(answer: Json): Promise<void> {
+  setCatalogData(answer: Json): Promise<void> {
     const { productSpecification } = readRecord(answer);
+    const record = { createdAt: new Date(), ...(productSpecification && { productSpecification }) };
+    return this.tellEnd('setCatalogData', this.store.set(KEY, record));
+  }
+
+  deleteCatalogData(): Promise<void> {
+    return this.tellEnd('deleteCatalogData', this.store.remove(KEY));
+  }
+
+  private async tellEnd(name: string, change: Promise<unknown>): Promise<void> {
     try {
-      await this.store.set(KEY, { createdAt: new Date(), ...(productSpecification && { productSpecification }) });
-      this.logs.debugLog(TAG, 'setCatalogData OK');
+      await change;
+      this.logs.debugLog(TAG, `${name} OK`);
     } catch {
-      this.logs.debugLog(TAG, 'setCatalogData KO');
+      this.logs.debugLog(TAG, `${name} KO`);
       return Promise.reject();
     }
   }

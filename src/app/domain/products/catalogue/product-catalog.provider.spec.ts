@@ -77,6 +77,19 @@ describe('questions to the catalogue', () => {
     expect(ids.filter((id) => catalogue.isDisableProduct(id))).toEqual(['C_calls']);
   });
 
+  it('sorts a list by what its products are marked with', () => {
+    const list = new ProductSpecificationListModel([
+      productJson('seen', '', { VISIBLE: 'si', DESACTIVABLE: 'NO' }),
+      productJson('hidden', '', { VISIBLE: 'NO', DESACTIVABLE: 'SI' }),
+      productJson('plain', ''),
+    ]);
+    const some = ['seen', 'plain'].map((id) => list.getProductByProductSpecificationId(id));
+    expect(idsOf(list.getProductsVisiblesByWzqTypeServices())).toEqual(['seen']);
+    expect(idsOf(list.allDisableProducts())).toEqual(['hidden']);
+    expect(list.getProductsDisablesP(some)).toEqual([]);
+    expect(idsOf(list.filterProductsByCharacteristic('DESACTIVABLE', some))).toEqual(['seen']);
+  });
+
   it('sorts the items of an order for television by their subcategory', () => {
     const item = (id: string, kind: string, type = 'SUBCATEGORIA') => ({
       id,
@@ -88,6 +101,7 @@ describe('questions to the catalogue', () => {
       item('3', 'Canal Secundario', 'EXCLUYE'),
       item('4', 'Descodificador'),
     ]);
+    expect(idsOf(list.getAllBasicPacks())).toEqual(['1']);
     expect(idsOf(list.getAllExtraPacks())).toEqual(['2']);
     expect([list.getDecoderPack()?.id, list.getShippingCosts()]).toEqual(['4', undefined]);
   });

@@ -45,6 +45,10 @@ export class ProductSpecCharacteristicListModel {
     this.characteristics = readList(json, (characteristic) => new ProductSpecCharacteristicModel(characteristic));
   }
 
+  getAllProductSpecCharacteristic(): readonly ProductSpecCharacteristicModel[] {
+    return this.characteristics;
+  }
+
   findCharactByName(name: string): ProductSpecCharacteristicModel | undefined {
     return this.characteristics.find((characteristic) => characteristic.name === name);
   }
@@ -59,6 +63,19 @@ export class ProductSpecCharacteristicListModel {
 
   getCharactByWzqId(id: string): ProductSpecCharacteristicModel | undefined {
     return this.characteristics.find(({ wzqId }) => wzqId === id);
+  }
+
+  findCharactsByContainName(part: string): ProductSpecCharacteristicModel[] {
+    return this.characteristics.filter(({ name }) => name.includes(part));
+  }
+
+  /** By its own value, not by those that it may take. */
+  findCharactByValue(value: string): ProductSpecCharacteristicModel | undefined {
+    return this.characteristics.find((characteristic) => characteristic.value === value);
+  }
+
+  getWzqImagen(): string {
+    return this.characteristics.at(0)?.wzqImagen ?? '';
   }
 
   /** The characteristic of that name, or an empty one. */

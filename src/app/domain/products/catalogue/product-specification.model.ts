@@ -1,6 +1,6 @@
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
-import { ProductSpecCharacteristicListModel } from './product-characteristic.model';
+import { ProductCharacteristicName, ProductSpecCharacteristicListModel } from './product-characteristic.model';
 
 /** A picture or document of a product. */
 export interface ProductSpecAttachmentModel {
@@ -136,6 +136,35 @@ export class ProductSpecificationListModel {
     return [...this.products.values()].filter(
       ({ wzqContractible, wzqTypeService }) => wzqContractible === 'SI' && wzqTypeService.toLocaleLowerCase() === type,
     );
+  }
+
+  getProductsVisiblesByWzqTypeServices(): ProductSpecificationModel[] {
+    return [...this.products.values()].filter(({ productSpecCharacteristic }) =>
+      productSpecCharacteristic.findCharactByNameValue(ProductCharacteristicName.VISIBLE, 'SI'),
+    );
+  }
+
+  /** Those that a customer can switch off. */
+  allDisableProducts(): ProductSpecificationModel[] {
+    return this.getProductsDisablesP([...this.products.values()]);
+  }
+
+  /** Those of the products that a customer can switch off. */
+  getProductsDisablesP(products: readonly ProductSpecificationModel[]): ProductSpecificationModel[] {
+    return products.filter(({ productSpecCharacteristic }) =>
+      productSpecCharacteristic.findCharactByNameValue(ProductCharacteristicName.SWITCHABLE, 'SI'),
+    );
+  }
+
+  filterProductsByCharacteristic(
+    name: string,
+    products: readonly ProductSpecificationModel[],
+  ): ProductSpecificationModel[] {
+    return products.filter(({ productSpecCharacteristic }) => productSpecCharacteristic.findCharactByName(name));
+  }
+
+  getAllBasicPacks(): ProductSpecificationModel[] {
+    return this.allOf(TvSubcategory.BASIC_PACK);
   }
 
   getAllExtraPacks(): ProductSpecificationModel[] {

@@ -101,6 +101,10 @@ export class TvInventoryProductsModel {
   getDiscountChannel(channelId: string): ProductInventoryProductModel | undefined {
     return [...this.productDiscount.values()].find((discount) => discount.findProductByRelationTo() === channelId);
   }
+
+  hasDiscountChannel(channelId: string): boolean {
+    return !!this.getDiscountChannel(channelId);
+  }
 }
 
 export class TvInventoryModel {

@@ -40,10 +40,16 @@ export class FastSearchComponent {
   );
   protected readonly lineOf = formatAddressLine;
   private placeNumber = '';
+  private isUsed = false;
   private hintTimer?: ReturnType<typeof setTimeout>;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.hintTimer));
+  }
+
+  /** Whether a place has ever led to a street. */
+  getIsUsed(): boolean {
+    return this.isUsed;
   }
 
   protected startOver(text: string): void {
@@ -98,6 +104,7 @@ export class FastSearchComponent {
   }
 
   private manageAddress(candidate: DomiqaAddressRecord): void {
+    this.isUsed = true;
     if (this.placeNumber) return this.findNumber(candidate, this.placeNumber);
     void this.lookup.run(
       () => this.api.consultaPortalesGescal(candidate.codViaGescal, candidate.codVia),

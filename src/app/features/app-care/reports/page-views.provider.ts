@@ -63,9 +63,7 @@ export class PageViewsProvider implements PageViews {
 
   /** Whole months until the last agreement ends. */
   private getMonthsLeft({ Agreement }: AgreementConsentRootModel): number {
-    const now = dayjs();
-    const ends = Agreement.getAllAgreements().map(({ agreementPeriod }) => dayjs(agreementPeriod.endDateTime || null));
-    return ends.reduce((last, end) => (end.isAfter(last) ? end : last), now).diff(now, 'month');
+    return Math.max(0, dayjs(Agreement.getDeadlineDateFromAgreement()).diff(dayjs(), 'month'));
   }
 
   private getLineNumber(): number {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { answerKey } from '@app/domain/products/answer-key';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { COMERCIAL_CAMPAIGN_API, COMERCIAL_CAMPAIGN_ID } from '@app/shell/http/resource-paths';
 import { ComercialCampaignRootModel } from './comercial-campaign.model';
@@ -17,10 +18,16 @@ export class ComercialCampaignProvider {
       serviceId: COMERCIAL_CAMPAIGN_ID,
       path: `${COMERCIAL_CAMPAIGN_API}/campaingManagements`,
       query: isDevice ? { operation: 'dispositivoCampana', idCampaign, telephoneNumber } : undefined,
+      key: answerKey(idCampaign, telephoneNumber),
       retries: 0,
       read: (body) => new ComercialCampaignRootModel(body),
       mayKeep: ({ error }) => error.isOk,
     });
+  }
+
+  /** Drops the answer of the read with the same arguments. */
+  cleanComercialCampaign(idCampaign = '', telephoneNumber = ''): void {
+    this.resource.clean(COMERCIAL_CAMPAIGN_ID, answerKey(idCampaign, telephoneNumber));
   }
 
   cleanAll(): void {

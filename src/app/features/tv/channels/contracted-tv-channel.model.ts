@@ -34,6 +34,8 @@ export interface ContractedTvChannelModel extends TvCancellationItem {
   readonly pricePromotion: string;
   /** The end of a temporary discount, as the inventory writes it. */
   readonly terminationDateDiscount: string;
+  /** When it was contracted, as "DD/MM/YYYY". */
+  readonly dateStart: string;
   /** The code of the promotion under which it was contracted. */
   readonly subvencion: string;
   /** Its own cancellation is under way, whatever becomes of the service. */
@@ -63,5 +65,32 @@ export const countMainChannels = (channels: readonly ContractedTvChannelModel[])
 /** A missing price is no promotion; 0 is a free one. */
 export const hasPromotion = ({ price, pricePromotion }: ContractedTvChannelModel): boolean =>
   readAmount(pricePromotion) < readAmount(price);
+
+export const isPricePromotionMayorCero = ({ pricePromotion }: ContractedTvChannelModel): boolean =>
+  readAmount(pricePromotion) > 0;
+
+export const isDiscountTemporal = (channel: ContractedTvChannelModel): boolean =>
+  hasPromotion(channel) && !!channel.terminationDateDiscount;
+
+export const isDiscountTemporalOrNotPromotion = (channel: ContractedTvChannelModel): boolean =>
+  !hasPromotion(channel) || isDiscountTemporal(channel);
+
+export const isDiscountTemporalFree = (channel: ContractedTvChannelModel): boolean =>
+  isDiscountTemporal(channel) && !isPricePromotionMayorCero(channel);
+
+export const isDiscountTemporalNotFree = (channel: ContractedTvChannelModel): boolean =>
+  !isDiscountTemporalFree(channel);
+
+/** Also true for a channel without any promotion. */
+export const isDiscountPermanent = (channel: ContractedTvChannelModel): boolean => !isDiscountTemporal(channel);
+
+/** A missing price is not free. */
+export const isDiscountPermanentFree = (channel: ContractedTvChannelModel): boolean =>
+  isDiscountPermanent(channel) && readAmount(channel.pricePromotion) === 0;
+
+export const isDiscountPermanentNotFree = (channel: ContractedTvChannelModel): boolean =>
+  !isDiscountPermanentFree(channel);
+
+export const createShowDateStart = ({ dateStart }: ContractedTvChannelModel): boolean => !!dateStart;
 
 export const isPrice = (amount: unknown): boolean => !Number.isNaN(readAmount(amount));

@@ -54,9 +54,10 @@ export class ContractedTvProvider {
     ]);
     const isBrand = isBvTV(line);
     const service = inventory.getServiceTelevisionTv(isBrand ? TvServiceType.BRAND : TvServiceType.GROUP);
-    const isListed = ({ id }: ProductInventoryProductModel) =>
-      this.catalogue.checkProductCatalogByCvProduct(`C_${id}`) &&
-      !!this.customer.getComponentProductByService(line.service, `C_${id}`).id;
+    const componentOf = ({ id }: ProductInventoryProductModel) =>
+      this.customer.getComponentProductByService(line.service, `C_${id}`);
+    const isListed = (channel: ProductInventoryProductModel) =>
+      this.catalogue.checkProductCatalogByCvProduct(`C_${channel.id}`) && !!componentOf(channel).id;
     const describe = (channel: ProductInventoryProductModel): ContractedTvChannelModel => ({
       id: channel.id,
       action: 'Delete',
@@ -71,6 +72,7 @@ export class ContractedTvProvider {
       price: valueOf(channel, 'precioBaseCanal'),
       pricePromotion: valueOf(channel, 'precioConDescuento'),
       terminationDateDiscount: inventory.getDiscountChannel(channel.id)?.terminationDateDiscount ?? '',
+      dateStart: formatDate(componentOf(channel).startDate),
       subvencion: valueOf(channel, 'idSubvencion'),
       isCancelled: holds(channel, 'enBaja'),
       isCancelChannelOnline: holds(channel, 'isBajaInmediata'),

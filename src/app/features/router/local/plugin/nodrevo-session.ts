@@ -60,6 +60,11 @@ export class NodrevoSession {
     this.told().interfaces.set(id, accessPoints);
   }
 
+  /** The access points of each interface that was read, by its id. */
+  getWifiInterfaces(): ReadonlyMap<string, readonly AccessPoint[]> {
+    return this.told().interfaces;
+  }
+
   /** The access point that the phone is on; the first one where the router didn't say. */
   getWifiInterfaceConected(): AccessPoint | undefined {
     const { bssid, interfaces } = this.told();

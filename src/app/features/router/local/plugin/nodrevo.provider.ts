@@ -117,6 +117,16 @@ export class NodrevoProvider {
     );
   }
 
+  /** Gives one hour of the week back to the device. */
+  deleteDeviceScheduleRule({ physAddress }: ConnectedDevice, ruleId: number): Promise<void> {
+    return this.tell('deleteDeviceScheduleRule', { deviceMac: physAddress, ruleId });
+  }
+
+  /** As the router answers. */
+  getDeviceScheduleStatus({ physAddress }: ConnectedDevice): Promise<Json> {
+    return this.callSDK('getDeviceScheduleStatus', { deviceMac: physAddress });
+  }
+
   /** "" when none is stored, or the phone doesn't hand it out. */
   async getRouterPassword(): Promise<string> {
     return (await this.secrets.get(ROUTER_PASSWORD_KEY).catch(() => null)) ?? '';
