@@ -40,6 +40,11 @@ export class FakePage extends BlockPage {
     this.tell('entering');
     this.tell('entered');
   }
+
+  /** Plays that it makes way for another page. */
+  goOffScreen(): void {
+    this.tell('leaving');
+  }
 }
 
 const stackMethods = [

@@ -44,6 +44,13 @@ export function onPage(moment: PageMoment, handler: () => void): void {
   inject(DestroyRef).onDestroy(injectPage().on(moment, handler));
 }
 
+/** Tells whether the block's page is gone or lies beneath another: what comes then shows nothing and leads nowhere. */
+export function injectIsAway(): () => boolean {
+  const life = inject(DestroyRef);
+  const page = injectPage();
+  return () => life.destroyed || !page.isOnTop;
+}
+
 /**
  * Runs a handler each time the block's page is entered, the first time once all its blocks are there, and also when the
  * customer comes back to it.

@@ -78,6 +78,22 @@ describe('NavigationProvider', () => {
     expect([stack.push.mock.calls.length, modals.createAndPresentModal.mock.calls.length]).toEqual([1, 1]);
   });
 
+  it.each<[string, (answer: (page: CmsPageModel) => void, fail: () => void) => void]>([
+    ['its page', (answer) => answer(page())],
+    ['a failure', (_answer, fail) => fail()],
+  ])('shows nothing of %s that comes after the customer has gone back, and awaits it no more', async (_what, come) => {
+    const { cms, navigation, stack, open, settle } = setUp(['', '']);
+    cms.getPageById.mockReturnValueOnce(new Promise((...outcomes) => setTimeout(() => come(...outcomes), 5)));
+    const opened = open();
+    expect(navigation.isOpening(stack as unknown as PageStack)).toBe(true);
+    await navigation.onNavBarBackPressed(stack as unknown as PageStack, true);
+    await expect(opened).rejects.toBeUndefined();
+    await settle();
+    expect(navigation.isOpening(stack as unknown as PageStack)).toBe(false);
+    expect(stack.push).not.toHaveBeenCalled();
+    expect(TestBed.inject(ToastProvider).presentToast).not.toHaveBeenCalled();
+  });
+
   it('closes the dashboard’s alert before the next page is there, which may have one of its own', async () => {
     const { navigation, stack, open, settle } = setUp();
     const dismiss = vi.spyOn(TestBed.inject(AlertProvider), 'dismissCurrentAlertOverlay');

@@ -61,6 +61,10 @@ export class NavigationProvider {
   private readonly sharedParams = new Map<string, unknown>();
   /** The page that each stack is about to show. */
   private readonly opening = new WeakMap<PageStack, string>();
+  /** Since when a page is on its way to each stack. */
+  private readonly awaitedSince = new WeakMap<PageStack, number>();
+  /** Grows each time that the customer goes back: what was on its way until then is not wanted any more. */
+  private stepsBack = 0;
   private currentPageId = 'dashboard';
   /** The page on top in each modal's own stack. */
   private readonly modalPageIds = new WeakMap<Element, string>();
@@ -145,6 +149,11 @@ export class NavigationProvider {
     void closeMenu(this.menu);
   }
 
+  /** Whether a page is on its way to the stack. The request for it may have been cancelled without a word. */
+  isOpening(stack: PageStack): boolean {
+    return Date.now() - (this.awaitedSince.get(stack) ?? 0) < CmsProvider.cmsLoadingSpinnerTimeout;
+  }
+
   async popToHome(stack: PageStack): Promise<void> {
     await stack.popToRoot();
   }
@@ -156,6 +165,7 @@ export class NavigationProvider {
   }
 
   async returnPreviousView(stack: PageStack): Promise<void> {
+    this.stepsBack++;
     await stack.pop();
   }
 
@@ -171,6 +181,7 @@ export class NavigationProvider {
   }
 
   async onNavBarBackPressed(stack: PageStack, signedIn: boolean): Promise<void> {
+    this.stepsBack++;
     const shown = (await stack.getActive())?.element;
     const isHeld = !this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId());
     // A frame that lies beneath another page, such as that of a push message, has no say.
@@ -229,6 +240,10 @@ export class NavigationProvider {
     stack: PageStack,
     mayOpen?: (page: CmsPageModel) => Promise<boolean>,
   ): Promise<CmsPageModel> {
+    const { stepsBack } = this;
+    const isCalledOff = () => stepsBack !== this.stepsBack;
+    this.awaitedSince.set(stack, Date.now());
+    const stopAwaiting = () => this.awaitedSince.delete(stack);
     const wasSignedIn = this.session.signedIn();
     const { profile, phoneNumber } = this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
@@ -248,20 +263,28 @@ export class NavigationProvider {
     void this.blocks.preload(usualBlocksOf(pageId));
     const page = await fetched
       .catch(() => {
-        if (!isOver) this.tellFailure();
+        stopAwaiting();
+        if (!isOver && !isCalledOff()) this.tellFailure();
         return Promise.reject();
       })
       .finally(stopWaiting);
     // Not only when the page stands: a short wait would show the spinner above it.
     this.loading.dismissLoadingSpinner(spinner);
-    if (mayOpen && !(await mayOpen(page))) return page;
-    if (isOver) return page;
+    const isRefused = mayOpen && !(await mayOpen(page));
+    if (isRefused || isOver || isCalledOff()) {
+      stopAwaiting();
+      return isCalledOff() ? Promise.reject() : page;
+    }
     // A second tap, before the page covers the link. What its caller wrote for the page would land on the next one.
     if (this.opening.get(stack) === pageId) return new Promise(() => {});
     this.opening.set(stack, pageId);
     this.show(page, pageId, isPublic, stack)
-      .finally(() => this.opening.delete(stack))
-      .catch(() => this.tellFailure());
+      .finally(() => {
+        this.opening.delete(stack);
+        stopAwaiting();
+      })
+      // The modal that the stack belongs to may have closed meanwhile.
+      .catch(async () => (await stack.getActive()) && this.tellFailure());
     return page;
   }
 

@@ -139,6 +139,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
       if (this.navigation.getCurrentCmsPageId() === this.pageId()) this.title.set(title);
     });
     onBusEvent(AppEvents.browserOnHistoryPopState, () => void this.onBrowserBack());
+    this.element.nativeElement.addEventListener('click', (event) => this.dropLateTap(event), { capture: true });
     afterNextRender(() => void this.presentModules());
   }
 
@@ -190,6 +191,12 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   protected goToNotificationConfig(): void {
     void this.openLink(this.config.getConfigModel().notificationsConfigCmsLink);
+  }
+
+  /** While the next page is on its way, a second tap would take the step once more. The way back stays open. */
+  private dropLateTap(event: Event): void {
+    const isInBar = event.target instanceof Element && event.target.closest('page-bar');
+    if (!isInBar && this.navigation.isOpening(this.stack)) event.stopPropagation();
   }
 
   private renewModules(): void {

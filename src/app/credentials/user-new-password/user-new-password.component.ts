@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
 import { normaliseDocument, validateNifNieCif } from '@app/shell/format/documents';
 import { DocumentFieldComponent } from '@app/shell/form/document-field.component';
 import { errorCodeOf } from '@app/shell/http/refusal';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CredentialProvider } from '../credential/credential.provider';
 import { injectRecoveryFlow } from '../recovery/recovery-flow';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
@@ -23,7 +23,7 @@ export class UserNewPasswordComponent {
   static readonly notByAddress = true;
 
   private readonly credentials = inject(CredentialProvider);
-  private readonly loading = inject(LoadingProvider);
+  private readonly duringReading = injectReading();
   private readonly flow = injectRecoveryFlow();
   private readonly field = viewChild.required(DocumentFieldComponent);
 
@@ -47,7 +47,7 @@ export class UserNewPasswordComponent {
   private async findReceivers(document: string): Promise<void> {
     const { urlLinkVerifyMobile, urlLinkVerifyEmail, codeNoClient, literalErrorCliente, literalErrorMicro } = this.cms;
     try {
-      const { msisdns } = await this.loading.during(this.credentials.getData(document), this.cms.literalSpinner);
+      const { msisdns } = await this.duringReading(this.credentials.getData(document), this.cms.literalSpinner);
       if (this.flow.isLeft()) return;
       const data = give(SharedNavParamKey.documentNewPassword, document);
       const link = msisdns.length ? urlLinkVerifyMobile : urlLinkVerifyEmail;

@@ -1,14 +1,14 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectReading } from '@app/cms/block/reading';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { isLandLine } from '@app/shell/format/phones';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { GENERIC_OFFER_ICON, findCampaignPicture } from '../campaigns/campaign-pictures';
 import { ChosenOffer, giveOffer } from '../campaigns/chosen-offer';
 import { CampaignModel } from '../campaigns/comercial-campaign.model';
@@ -56,8 +56,8 @@ import { MyCustomOffersCmsModel } from './my-custom-offers.cms-model';
 export class MyCustomOffersComponent {
   private readonly cms = injectCmsModule(new MyCustomOffersCmsModel());
   private readonly campaigns = inject(ComercialCampaignProvider);
-  private readonly loading = inject(LoadingProvider);
-  private readonly block = inject(DestroyRef);
+  private readonly duringReading = injectReading();
+  private readonly isAway = injectIsAway();
   private readonly openLink = injectOpenLink();
 
   protected readonly lines = blockData(async () => (await this.campaigns.getData()).linesWithOffers, {
@@ -75,8 +75,8 @@ export class MyCustomOffersComponent {
   protected async navigateToOfferDetails(campaign: CampaignModel, phoneNumber: string): Promise<void> {
     const { codCampaign, isRenewal } = campaign;
     const offer = { codCampaign, phoneNumber };
-    const title = isRenewal ? await this.loading.during(this.deviceNameOf(offer), this.cms.literalSpinnerOferta) : '';
-    if (this.block.destroyed) return;
+    const title = isRenewal ? await this.duringReading(this.deviceNameOf(offer), this.cms.literalSpinnerOferta) : '';
+    if (this.isAway()) return;
     const link = isRenewal ? this.cms.cmsLinkRenewDetailOffer : this.cms.cmsLinkDetailOffer;
     await this.openLink(link, ...giveOffer(offer), give(SharedNavParamKey.customTitleFromMicro, title));
   }

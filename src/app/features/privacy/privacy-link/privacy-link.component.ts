@@ -1,9 +1,9 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
@@ -28,9 +28,9 @@ import { PrivacyLinkCmsModel } from './privacy-link.cms-model';
 export class PrivacyLinkComponent {
   private readonly cms = injectCmsModule(new PrivacyLinkCmsModel());
   private readonly consents = inject(CustomerConsentsProvider);
-  private readonly loading = inject(LoadingProvider);
+  private readonly duringReading = injectReading();
   private readonly alerts = inject(AlertProvider);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly isAway = injectIsAway();
   private readonly openLink = injectOpenLink();
 
   protected readonly hideLink = inject(LoginProvider).getLoginType() === LoginIdType.CIF;
@@ -39,10 +39,10 @@ export class PrivacyLinkComponent {
 
   private async openConsents(): Promise<void> {
     const { cms } = this;
-    const answer = await this.loading
-      .during(this.consents.getAnswer(), cms.literalSpinnerPrivacidad)
-      .catch(() => undefined);
-    if (this.destroyRef.destroyed) return;
+    const answer = await this.duringReading(this.consents.getAnswer(), cms.literalSpinnerPrivacidad).catch(
+      () => undefined,
+    );
+    if (this.isAway()) return;
     if (!answer)
       return this.alerts.tell({
         kind: 'error',

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -10,7 +11,6 @@ import { injectClosePage, injectPlace } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { give } from '@app/shell/navigation/nav-param';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { environment } from '@env';
 import { injectIsLeft } from '../../pieces/block-life';
 import { RouterLineComponent } from '../../pieces/router-line.component';
@@ -78,7 +78,7 @@ export class RouterManagementComponent {
   private readonly location = inject(LocationNotice);
   private readonly platform = inject(Platform);
   private readonly navigation = inject(NavigationProvider);
-  private readonly loading = inject(LoadingProvider);
+  private readonly duringReading = injectReading();
   protected readonly version = inject(checkVersionProvider);
   private readonly isPlatformIn = injectIsPlatformIn();
   private readonly place = injectPlace();
@@ -109,7 +109,7 @@ export class RouterManagementComponent {
     if (this.hasPlatformsNotActive()) return this.linkRouterNotCompatible(true);
 
     const check = ++this.latestCheck;
-    const verdict = await this.loading.during(this.check.connect(this.cms), this.cms.literalSpinnerLoading);
+    const verdict = await this.duringReading(this.check.connect(this.cms), this.cms.literalSpinnerLoading);
     const needsNotice =
       verdict === 'needsPassword' && this.platform.is('android') && (await this.location.isLocationMissing());
     if (!(await this.isOnTop()) || check !== this.latestCheck || verdict === 'noNews') return;

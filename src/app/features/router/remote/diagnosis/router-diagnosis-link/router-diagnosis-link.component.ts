@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -10,8 +11,6 @@ import { paragraphs } from '@app/shell/format/texts';
 import { GivenParam, give } from '@app/shell/navigation/nav-param';
 import { Notice, Question } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
-import { injectIsLeft } from '../../../pieces/block-life';
 import { testedLineParam } from '../../tested-line';
 import { nonUnlimitedLinesParam } from '../compensation';
 import { DiagnosisChecks, MassiveIncidence } from './diagnosis-checks';
@@ -41,11 +40,11 @@ export class RouterDiagnosisLink {
   private readonly line = injectLine();
   private readonly paymentState = inject(CustomerViewPaymentStateProvider).getPayMentStateValue().toUpperCase();
   private readonly checks = inject(DiagnosisChecks);
-  private readonly loading = inject(LoadingProvider);
+  private readonly duringReading = injectReading();
   private readonly alerts = inject(AlertProvider);
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
-  private readonly isLeft = injectIsLeft();
+  private readonly isAway = injectIsAway();
   private isChecking = false;
 
   protected readonly showButton =
@@ -57,11 +56,12 @@ export class RouterDiagnosisLink {
     if (!line) return this.alerts.tell(REQUEST_FAILED);
     if (this.isChecking) return;
     this.isChecking = true;
-    const obstacle = await this.loading
-      .during(this.checks.findObstacle(line.phoneNumber, cms), cms.literalSpinner)
-      .catch(() => 'failure' as const);
+    const obstacle = await this.duringReading(
+      this.checks.findObstacle(line.phoneNumber, cms),
+      cms.literalSpinner,
+    ).catch(() => 'failure' as const);
     this.isChecking = false;
-    if (this.isLeft()) return;
+    if (this.isAway()) return;
 
     switch (obstacle) {
       case undefined:
