@@ -29,6 +29,13 @@ describe('QmxTokenValidationProvider', () => {
     expect(await asked).toMatchObject({ code });
   });
 
+  it('checks the code of any operation', async () => {
+    const { answer, provider } = setUp();
+    const checked = provider.postData('brivona', '600111222', 'modifySim', '1234', 'validateToken', { document: '1Z' });
+    await answer('validateToken?document=1Z', { code: 7 }, 400);
+    await expect(checked).rejects.toMatchObject({ code: 7 });
+  });
+
   it('sorts the contacts for an eSIM by their kind', async () => {
     const { answer, provider } = setUp();
     const asked = provider.getDataEsim('1Z');

@@ -4,7 +4,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { apiLayerEndpoint } from '@app/shell/http/endpoints';
-import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
+import { ResourceClient, ResourceRequest, ResourceWrite } from '@app/shell/http/resource-client';
 import {
   CREDENTIAL_ID,
   MICROSERVICES_BRAND,
@@ -14,6 +14,7 @@ import {
   QMX_TOKEN_VALIDATION_ID,
 } from '@app/shell/http/resource-paths';
 import { Json } from '@app/shell/json/read-json';
+import { withoutEmpty } from '@app/shell/json/without-empty';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
 import { JwtTokenSecurityProvider } from '@app/signin/tokens/jwt-token-security.provider';
@@ -69,6 +70,24 @@ export class QmxTokenValidationProvider {
     });
   }
 
+  /** Sends a code for any operation, or checks one: the path says which. */
+  async postData(
+    brand: string,
+    id: string,
+    operation: string,
+    token: string,
+    path: string,
+    query: { document: string },
+  ): Promise<void> {
+    await this.tokens.renewTokenJwt(query.document);
+    await this.post(query.document, {
+      serviceId: QMX_TOKEN_VALIDATION_ID,
+      path: `${QMX_TOKEN_VALIDATION_API}${path}`,
+      query,
+      body: withoutEmpty({ brand, id, operation, token }),
+    });
+  }
+
   /** One and the same code goes to all the contacts. */
   async sendTokenEsim(phoneNumbers: readonly string[], email: string | null): Promise<void> {
     const document = this.getDocument();
@@ -117,16 +136,22 @@ export class QmxTokenValidationProvider {
     }
   }
 
-  private async postEsim(path: string, body: object): Promise<void> {
+  private postEsim(path: string, body: object): Promise<void> {
+    // The service knows the customer by the body; its gateway only wants some text here.
+    return this.post('document', {
+      serviceId: QMX_TOKEN_VALIDATION_ESIM_ID,
+      path: `${QMX_TOKEN_VALIDATION_ESIM_API}${path}`,
+      body,
+    });
+  }
+
+  private async post(document: string, request: ResourceWrite<void>): Promise<void> {
     try {
       await this.resource.post({
-        serviceId: QMX_TOKEN_VALIDATION_ESIM_ID,
-        path: `${QMX_TOKEN_VALIDATION_ESIM_API}${path}`,
+        ...request,
         endpoint: apiLayerEndpoint(),
-        body,
         timeout: 15000,
-        // The service knows the customer by the body; its gateway only wants some text here.
-        headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), 'document'),
+        headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), document),
       });
     } catch (failure) {
       throw TokenServiceErrorModel.of(failure);

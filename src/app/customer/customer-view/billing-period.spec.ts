@@ -1,5 +1,6 @@
+import dayjs from 'dayjs';
 import { afterEach, beforeEach, vi } from 'vitest';
-import { getCurrentBillingCyclePeriod, getPreviousBillingCyclePeriod } from './billing-period';
+import { CvBillingPeriodModel, getCurrentBillingCyclePeriod, getPreviousBillingCyclePeriod } from './billing-period';
 
 describe('billing periods', () => {
   beforeEach(() => vi.useFakeTimers());
@@ -19,5 +20,17 @@ describe('billing periods', () => {
       [period.startDate, period.endDate].map((date) => period.formatBillingCycle(date)).join(' '),
     );
     expect(texts).toEqual([current, previous]);
+  });
+
+  it.each([
+    ['2025-03-08T00:00', 31],
+    ['2025-03-30T23:00', 9],
+    ['2025-04-07T23:59', 1],
+    ['2025-04-08T00:00', 0],
+    ['2025-03-01T12:00', 7],
+  ])('on %s, %i days of 8 March to 7 April are left', (today, left) => {
+    vi.setSystemTime(new Date(today));
+    const period = new CvBillingPeriodModel(dayjs('2025-03-08'), dayjs('2025-04-07'));
+    expect(period.getDaysLeftToEndBillingCycle()).toBe(left);
   });
 });

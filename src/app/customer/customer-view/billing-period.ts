@@ -16,6 +16,13 @@ export class CvBillingPeriodModel {
   formatBillingCycle(date: Dayjs): string {
     return date.format('DD-MM-YY');
   }
+
+  /** Today counts. While the period has yet to begin, they are the days until then. */
+  getDaysLeftToEndBillingCycle(): number {
+    const today = dayjs().startOf('day');
+    const end = this.startDate.isAfter(dayjs()) ? this.startDate : this.endDate.add(1, 'day');
+    return Math.max(end.startOf('day').diff(today, 'day'), 0);
+  }
 }
 
 /** The period that today is in, for a cycle such as "CICLO_15". Without a cycle it is the calendar month. */

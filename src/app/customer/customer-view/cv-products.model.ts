@@ -57,6 +57,11 @@ export class CvProductsModel {
     return [...new Set(profiles.flatMap((profile) => this.getLineServices(profile)))];
   }
 
+  /** Neither broadband nor the brand's own television is among them. */
+  getAllAppServicesArray(): CvProductModel[] {
+    return this.getAllLineServices([CmsProfile.LANDLINE, CmsProfile.MOBILE, CmsProfile.TV]);
+  }
+
   isLineOfKind(service: CvProductModel, profile: CmsProfile): boolean {
     return this.lines.get(profile)?.has(service.id) ?? false;
   }
@@ -85,6 +90,10 @@ export class CvProductsModel {
   getPacketByService(service: CvProductModel): CvProductModel {
     const current = this.servicesMap.get(service.id) ?? service;
     return this.packetsMap.get(current.findIsContainedInProductId() ?? '') ?? new CvProductModel();
+  }
+
+  getAllPacketsByBillingAccountId(billingAccountId: string): CvProductModel[] {
+    return [...this.packetsMap.values()].filter(({ billingAccount }) => billingAccount.id === billingAccountId);
   }
 
   getPlanByPacket(packet: CvProductModel): CvProductModel {

@@ -16,4 +16,12 @@ export class DashboardStorageProvider {
   setData(profile: CmsProfile, phoneNumber: string, page: CmsPageModel): Promise<void> {
     return this.pages.write(new DashboardDataModel(phoneNumber, profile, page), keyOfLine(profile, phoneNumber));
   }
+
+  deleteData(profile: CmsProfile, phoneNumber: string): Promise<void> {
+    return this.pages.remove(keyOfLine(profile, phoneNumber));
+  }
+
+  deleteAllData(): Promise<void> {
+    return this.pages.removeAll();
+  }
 }

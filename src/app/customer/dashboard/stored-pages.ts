@@ -21,6 +21,15 @@ export class StoredPages {
   async write(page: CmsPageModel, key = ''): Promise<void> {
     await this.store.set(this.keyPrefix + key, page.toStoragePage());
   }
+
+  remove(key = ''): Promise<void> {
+    return this.store.remove(this.keyPrefix + key);
+  }
+
+  async removeAll(): Promise<void> {
+    const keys = (await this.store.keys()).filter((key) => key.startsWith(this.keyPrefix));
+    await Promise.all(keys.map((key) => this.store.remove(key)));
+  }
 }
 
 const isRecommendation = (module: JsonRecord) =>

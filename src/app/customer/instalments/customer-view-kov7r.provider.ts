@@ -33,6 +33,14 @@ export class CustomerViewKov7rProvider {
     });
   }
 
+  clean(phoneNumber: string): void {
+    this.resource.clean(CUSTOMER_VIEW_KOV7R_SERVICE_ID, phoneNumber);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(CUSTOMER_VIEW_KOV7R_SERVICE_ID);
+  }
+
   /** The line's instalment sales: those that name its number anywhere. */
   getProductByActiveNumber(view: Kov7rCustomerViewRootModel, phoneNumber: string): Kov7rProductModel[] {
     return view.customer.products

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { SvaState, SvaTechnicalName } from './line-service-request.model';
+import { ServiceCharacteristicModel, SvaState, SvaTechnicalName } from './line-service-request.model';
 import { MultipleServicesResponseModel } from './line-services.model';
 import { MultipleServicesProvider } from './multiple-services.provider';
 
@@ -48,6 +48,27 @@ describe('MultipleServicesProvider', () => {
     void services.getData('600000001');
     await services.getData('600000002');
     server.expectOne(ofLine('600000001'));
+  });
+
+  it('switches several services at once, both levels of premium numbers together', () => {
+    const { services, server } = setUp();
+    const items = [
+      new ServiceCharacteristicModel(SvaTechnicalName.DESBLOQUEO_PREMIUM_NIVEL_1, 'Alta', true),
+      new ServiceCharacteristicModel(SvaTechnicalName.LLAMADA_ESPERA, 'Baja'),
+    ];
+    void services.postMultipleSva('910000001', '1-2', CmsProfile.LANDLINE, items);
+    expect(server.expectOne(ofPost).request.body).toEqual({
+      type: 'FIJO',
+      relatedPublicKey: { id: '910000001' },
+      servicesCharacteristics: [
+        [
+          { name: 'DESBLOQUEO_PREMIUM_NIVEL_1', value: 'Alta' },
+          { name: 'DESBLOQUEO_PREMIUM_NIVEL_2', value: 'Alta' },
+          { name: 'LLAMADA_ESPERA', value: 'Baja' },
+        ],
+      ],
+      relatedParty: [{ id: '12', role: 'Customer' }],
+    });
   });
 
   it('asks again after an answer that reports a failure', async () => {

@@ -4,10 +4,16 @@ import { errorRecordOf } from '@app/shell/http/backend-error';
 import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
+import { JsonRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionDataProvider } from '../session-data/session-data.provider';
-import { RelatedPublicKeyModel, ServiceRelatedPartyModel, SvaTechnicalName } from './line-service-request.model';
+import {
+  RelatedPublicKeyModel,
+  ServiceCharacteristicModel,
+  ServiceRelatedPartyModel,
+  SvaTechnicalName,
+} from './line-service-request.model';
 import { LineServiceModel, MultipleServicesResponseModel } from './line-services.model';
 
 enum MultipleServicesQueryType {
@@ -65,17 +71,55 @@ export class MultipleServicesProvider {
     name: string,
     id = '',
   ): Promise<MultipleServicesResponseModel> {
+    const request = { ...withoutEmpty({ id, name, state }), ...requestFor(phoneNumber, customerId, profile) };
+    return this.post(phoneNumber, request);
+  }
+
+  /** Switches several services with one request: each item is named after one, and its value is the new state. */
+  postMultipleSva(
+    phoneNumber: string,
+    customerId: string,
+    profile: CmsProfile,
+    items: readonly ServiceCharacteristicModel[],
+  ): Promise<MultipleServicesResponseModel> {
+    return this.post(phoneNumber, this.createRequestForMultipleSva(phoneNumber, customerId, profile, items));
+  }
+
+  createRequestForMultipleSva(
+    phoneNumber: string,
+    customerId: string,
+    profile: CmsProfile,
+    items: readonly ServiceCharacteristicModel[],
+  ): JsonRecord {
+    // The two levels of premium numbers are one switch for the customer.
+    const characteristics = items.flatMap((item) =>
+      item.name === SvaTechnicalName.DESBLOQUEO_PREMIUM_NIVEL_1
+        ? [item, new ServiceCharacteristicModel(SvaTechnicalName.DESBLOQUEO_PREMIUM_NIVEL_2, item.value)]
+        : item,
+    );
+    return {
+      ...requestFor(phoneNumber, customerId, profile),
+      // The backend wants a list in a list.
+      ...(items.length && { servicesCharacteristics: [characteristics.map((item) => item.toJson())] }),
+    };
+  }
+
+  /** Without a query, all that is known of the line. */
+  clean(phoneNumber: string, queryType = ''): void {
+    this.resource.clean(ACTIVATION_CONFIGURATION_SERVICE_ID, phoneNumber + queryType);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(ACTIVATION_CONFIGURATION_SERVICE_ID);
+  }
+
+  private post(phoneNumber: string, body: JsonRecord): Promise<MultipleServicesResponseModel> {
     return (
       this.resource
         .post({
           serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
           path: PATH,
-          body: {
-            ...withoutEmpty({ id, name, state }),
-            type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',
-            relatedPublicKey: new RelatedPublicKeyModel(phoneNumber).toJson(),
-            relatedParty: [new ServiceRelatedPartyModel(customerId).toJson()],
-          },
+          body,
           timeout: 15000,
           mock: { suffix: 'Post', remote: true },
           isSuccess: () => true,
@@ -86,10 +130,16 @@ export class MultipleServicesProvider {
           return answer;
         }, rejectAsAnswer)
         // Also after a time-out, when the change may have been made. All keys of the line begin this way.
-        .finally(() => this.resource.cleanAll(ACTIVATION_CONFIGURATION_SERVICE_ID + phoneNumber))
+        .finally(() => this.clean(phoneNumber))
     );
   }
 }
+
+const requestFor = (phoneNumber: string, customerId: string, profile: CmsProfile): JsonRecord => ({
+  type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',
+  relatedPublicKey: new RelatedPublicKeyModel(phoneNumber).toJson(),
+  relatedParty: [new ServiceRelatedPartyModel(customerId).toJson()],
+});
 
 const rejectAsAnswer = (failure: unknown): Promise<never> =>
   rejectWith(new MultipleServicesResponseModel({ error: errorRecordOf(failure) }), failure);

@@ -22,4 +22,12 @@ export class PlanDeatailProvider {
       read: (body) => new PlanDetailModel(body),
     });
   }
+
+  clean(productId: string): void {
+    this.resource.clean(PLAN_DETAIL_API_SERVICE_ID, productId);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(PLAN_DETAIL_API_SERVICE_ID);
+  }
 }

@@ -45,6 +45,15 @@ export class MassiveProfileDataProvider {
       return [];
     }
   }
+
+  /** Drops what is known of the customer and of their lines. */
+  clean(document: string): void {
+    this.resource.clean(MASSIVE_PROFILE_SERVICE_ID, document);
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(MASSIVE_PROFILE_SERVICE_ID);
+  }
 }
 
 /** A service that keeps silent would make every page wait; one that refuses at once may be asked again. */

@@ -20,6 +20,14 @@ export class SideMenuPrivateStorageProvider {
   setData(page: SideMenuPageModel): Promise<void> {
     return this.pages.write(page, keyOfLine(page.cmsProfile, page.phoneNumber));
   }
+
+  deleteData(profile: CmsProfile, phoneNumber: string): Promise<void> {
+    return this.pages.remove(keyOfLine(profile, phoneNumber));
+  }
+
+  deleteAllData(): Promise<void> {
+    return this.pages.removeAll();
+  }
 }
 
 /** The last menu for those who are not signed in. */
@@ -33,5 +41,13 @@ export class SideMenuPublicStorageProvider {
 
   setData(page: SideMenuPageModel): Promise<void> {
     return this.pages.write(page);
+  }
+
+  deleteData(): Promise<void> {
+    return this.pages.remove();
+  }
+
+  deleteAllData(): Promise<void> {
+    return this.pages.removeAll();
   }
 }

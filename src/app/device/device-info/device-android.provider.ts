@@ -42,6 +42,10 @@ export class DeviceAndroidProvider {
     return this.getAndroidService() === AndroidService.HMS;
   }
 
+  isGmsDevice(): boolean {
+    return this.getAndroidService() === AndroidService.GMS;
+  }
+
   getGoogleStoreUrl(): string {
     return `${appStores.googlePlay}/store/apps/details?id=${appStores.packageId}&hl=es`;
   }

@@ -12,6 +12,11 @@ function typeQuery(withPaymentState: boolean, year?: number): string {
   return year ? `&type=Facturas_Historico&year=${year}` : '&type=Facturas_Estado';
 }
 
+function keyOf(billingAccountId: string, withPaymentState: boolean, year?: number): string {
+  const kind = withPaymentState ? CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID : '';
+  return `${kind}${billingAccountId}_${year ?? ''}`;
+}
+
 @Injectable({ providedIn: 'root' })
 export class CustomerBillManagementProvider {
   private readonly resource = inject(ResourceClient);
@@ -31,13 +36,22 @@ export class CustomerBillManagementProvider {
       serviceId: CUSTOMER_BILL_MANAGEMENT_SERVICE_ID,
       path: `${CUSTOMER_BILL_API}&individualPublicId=$1&billingAccount.id=$2${typeQuery(withPaymentState, year)}`,
       values: [documentId.replaceAll('-', ''), billingAccountId],
-      key: withPaymentState ? CUSTOMER_BILL_MANAGEMENT_PAYMENT_SATUS_SERVICE_ID : '',
+      key: keyOf(billingAccountId, withPaymentState, year),
       cacheTime: 60000,
       timeout: 10000,
       retries: 0,
       read: (body) => new CustomerBillRootModel(body),
       isSuccess: (bills) => bills.isTrustworthy,
     });
+  }
+
+  /** Drops the answer to a read with the same arguments; without a year, those of all years. */
+  clean(billingAccountId: string, withPaymentState = false, year?: number): void {
+    this.resource.clean(CUSTOMER_BILL_MANAGEMENT_SERVICE_ID, keyOf(billingAccountId, withPaymentState, year));
+  }
+
+  cleanAll(): void {
+    this.resource.cleanAll(CUSTOMER_BILL_MANAGEMENT_SERVICE_ID);
   }
 
   /** After a payment, or before one: the next read with payment state goes to the backend. */

@@ -90,6 +90,11 @@ export class CustomerBillRootModel {
     return this.customerBill.filter(({ state }) => state === CustomerBillState.UNPAID);
   }
 
+  /** Whether a payment is in process. */
+  checkPendingPaid(): boolean {
+    return this.customerBill.some(({ state }) => state === CustomerBillState.ONHOLD);
+  }
+
   /** What remains to be paid of the unpaid bills, to the cent. */
   getUnpaidTotalAmount(): number {
     return Number(

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
 import { setEnvironment } from '@testing/environment';
 import { CmsProfile } from '../session/line-profile';
+import { LoginIdType } from '../session/login-id-type';
 import { AppUtilsProvider } from './app-utils.provider';
 
 describe('AppUtilsProvider', () => {
@@ -55,7 +56,18 @@ describe('AppUtilsProvider', () => {
     expect(utils.getCookieByName('two')).toBeUndefined();
   });
 
+  it.each([
+    ['12345678Z', LoginIdType.NIF_NIE, '12345678-Z'],
+    ['B12345674', LoginIdType.CIF, 'B-12345674'],
+    ['B-1234567', LoginIdType.CIF, 'B-1234567'],
+    ['AB123456', LoginIdType.PASSPORT, 'AB123456'],
+  ])('sets the letter of %s apart', (document, type, expected) => {
+    expect(utils.fixDocIdForMicroServiceRequest(document, type)).toBe(expected);
+  });
+
   it('writes texts and names', () => {
+    expect(utils.getOnlyNumber('+34 600-111-222')).toBe('34600111222');
+    expect(utils.replaceAll('a1b22', '\\d+', '$&')).toBe('a$&b$&');
     expect(utils.isAlfaNumeric('Aña')).toBe(false);
     expect(
       [CmsProfile.BROADBAND, CmsProfile.LANDLINE, CmsProfile.BAJA].map((profile) => utils.cmsProfileToString(profile)),

@@ -5,6 +5,16 @@ import { fillHeaders } from '../http/header-templates';
 import { HEADER_APIGEE_QMX } from '../http/resource-paths';
 import { CmsProfile, PhoneLineType } from '../session/line-profile';
 import { LoginIdType } from '../session/login-id-type';
+import {
+  generateIban,
+  hideFirstLastBankAccountDigits,
+  isBankAccountValid,
+  transformAccountForRequest,
+} from './bank-accounts';
+import { validateCif, validateNie, validateNif, validateNifNieCif } from './documents';
+import { isValidEmail, isValidEmailOtherValidation } from './emails';
+import { getPhoneTypeByPhoneNumber, isLandLine, isValidPhoneNumber } from './phones';
+import { capitalize, replaceCmsParams } from './texts';
 
 /** A product of the customer, as far as its phone number is concerned. */
 interface ProductWithCharacteristics {
@@ -27,10 +37,26 @@ const loginTypeLiterals: Record<LoginIdType, string> = {
   [LoginIdType.PASSPORT]: 'PASSPORT',
 };
 
-/** Small helpers that many features share. The checks of what customers type are plain functions in the files beside this one. */
+/** Small helpers that many features share. Who needs only a plain function takes it from the files beside this one. */
 @Injectable({ providedIn: 'root' })
 export class AppUtilsProvider {
   private readonly platform = inject(Platform);
+
+  readonly validateNif = validateNif;
+  readonly validateNie = validateNie;
+  readonly validateCif = validateCif;
+  readonly validateNifNieCif = validateNifNieCif;
+  readonly isValidPhoneNumber = isValidPhoneNumber;
+  readonly isLandLine = isLandLine;
+  readonly getPhoneTypeByPhoneNumber = getPhoneTypeByPhoneNumber;
+  readonly isValidEmail = isValidEmail;
+  readonly isValidEmailOtherValidation = isValidEmailOtherValidation;
+  readonly isBankAccountValid = isBankAccountValid;
+  readonly generateIban = generateIban;
+  readonly transformAccountForRequest = transformAccountForRequest;
+  readonly hideFirstLastBankAccountDigits = hideFirstLastBankAccountDigits;
+  readonly replaceCmsParams = replaceCmsParams;
+  readonly capitalize = capitalize;
 
   /** The headers that the in-house API layer asks for. */
   createHeaderQmx(token?: string | null, document?: string | null): Record<string, string> {
@@ -41,6 +67,17 @@ export class AppUtilsProvider {
       appOrBrowser: environment.env.browserMode ? 'MOVILIZADO' : 'APP',
       uuid: `${customer}-${Date.now()}`,
     });
+  }
+
+  deleteDashCharacter(text: string): string {
+    return text.replaceAll('-', '');
+  }
+
+  /** Some services want the letter of a document set apart: "12345678-Z", "B-12345674". */
+  fixDocIdForMicroServiceRequest(document: string, type: LoginIdType): string {
+    if (document.length !== 9 || document.includes('-')) return document;
+    const end = type === LoginIdType.CIF ? 1 : 8;
+    return `${document.slice(0, end)}-${document.slice(end)}`;
   }
 
   cmsProfileToString(profile: CmsProfile): string {
@@ -85,6 +122,15 @@ export class AppUtilsProvider {
         .map((product) => product.productCharacteristic.getProductCharacteristicByName(name)?.value)
         .find(Boolean);
     return first('TELEFONO_FIJO') ?? first('TELEFONO_MOVIL') ?? '';
+  }
+
+  /** The pattern is a regular expression, the replacement a plain text. */
+  replaceAll(text: string | undefined, pattern: string, replacement: string): string | undefined {
+    return text?.replace(new RegExp(pattern, 'g'), () => replacement);
+  }
+
+  getOnlyNumber(text: string): string {
+    return text.replace(/\D/g, '');
   }
 
   isAlfaNumeric(text: string): boolean {

@@ -28,6 +28,16 @@ export class CacheProvider {
     this.entries.set(key, { value, expiresAt: Date.now() + maxAge });
   }
 
+  /** Whether there is an entry, expired or not. */
+  has(key: string): boolean {
+    return this.entries.has(key);
+  }
+
+  /** Counts the expired ones too. */
+  getCacheMapSize(): number {
+    return this.entries.size;
+  }
+
   hasValidCachedValue(key: string): boolean {
     const entry = this.entries.get(key);
     if (!entry) return false;

@@ -52,6 +52,14 @@ export class HttpInFlightObservablesProvider {
     this.shared.clear();
   }
 
+  hasKey(key: string): boolean {
+    return this.shared.has(key);
+  }
+
+  getSize(): number {
+    return this.shared.size;
+  }
+
   private share(key: string, request: Observable<Json>, useCache: boolean, maxAge?: number): Observable<Json> {
     const waiting = new Subject<Json>();
     this.shared.set(key, waiting);

@@ -42,4 +42,13 @@ export class HttpPendingRequestProvider {
   getAllSubscritionKeys(): string[] {
     return [...this.running.keys()];
   }
+
+  getAllSubscritionSize(): number {
+    return [...this.running.values()].flatMap((ofKey) => [...ofKey]).length;
+  }
+
+  /** The one that has run longest. */
+  getSubscriptionByKey(key: string): Subscription | undefined {
+    return this.running.get(key)?.values().next().value;
+  }
 }

@@ -1,3 +1,4 @@
+import { readAmount } from '@app/shell/format/amount.pipe';
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
 import { BucketName } from './bucket-name';
@@ -54,6 +55,10 @@ export class BucketsModel {
     return !!this.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.DATOS);
   }
 
+  hasSMSUsageType(): boolean {
+    return !!this.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.SMS);
+  }
+
   isIlimitedVoiceName(): boolean {
     return this.has(BucketName.ILIMITED, BucketName.VOZ);
   }
@@ -66,6 +71,10 @@ export class BucketsModel {
     return this.buckets.some((bucket) => bucket.name === BucketName.DEPOSTMB);
   }
 
+  hasAnyBono(): boolean {
+    return this.buckets.some((bucket) => bucket.name === BucketName.BONO);
+  }
+
   private has(name: string, usageType: string): boolean {
     return this.buckets.some((bucket) => bucket.name === name && bucket.usageType === usageType);
   }
@@ -76,11 +85,29 @@ export class UsageReportModel {
   /** Its id is the number of the line. */
   readonly publicKey: { readonly id: string };
   readonly buckets: BucketsModel;
+  /** What was used beyond the allowances. */
+  readonly outOfBuckets: { readonly value: number }[];
 
   constructor(json?: Json) {
     const report = readRecord(json);
     this.publicKey = { id: readText(readRecord(report['publicKey'])['id']) };
     this.buckets = new BucketsModel(readList(report['buckets'], (bucket) => new UsageBucketModel(bucket)));
+    this.outOfBuckets = readList(report['outOfBuckets'], (item) => ({ value: readNumber(readRecord(item)['value']) }));
+  }
+
+  getOutOfBucketsTotal(): number {
+    return this.outOfBuckets.reduce((sum, { value }) => sum + value, 0);
+  }
+
+  /** One balance for each time that the 100 MB bonus set in. */
+  getBono100Buckets(): BucketBalance[] {
+    return this.buckets.getAllBuckets().find(({ name }) => name === BucketName.B100MB)?.bucketBalances ?? [];
+  }
+
+  /** The price is that of one time, as "1,5". */
+  getBono100TotalExtraAmount(price: string): number {
+    const times = this.getBono100Buckets().length;
+    return times && times * readAmount(price);
   }
 }
 

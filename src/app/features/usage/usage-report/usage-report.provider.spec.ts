@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { UsageReportModel } from './usage-report.model';
 import { UsageReportProvider } from './usage-report.provider';
 
 const PHONE = '600111222';
@@ -36,5 +37,18 @@ describe('usage report', () => {
     const askedAgain = usage.getData(PHONE, CmsProfile.LANDLINE);
     expectRequest(`productBucket=fixed&publicKey=${PHONE}`).flush({ error: { code: 1003 } });
     expect(usage.getActiveLineUsageReports(PHONE, await askedAgain).buckets.getAllBuckets()).toEqual([]);
+  });
+
+  it('adds up what was used beyond the allowances, and what the 100 MB bonus costs each time', () => {
+    const report = new UsageReportModel({
+      outOfBuckets: [{ value: 1.5 }, {}, { value: 2 }],
+      buckets: [
+        { name: 'BONO_MOVIL', usageType: 'sms' },
+        { name: 'B100MB', bucketBalances: [{}, {}] },
+      ],
+    });
+    expect([report.getOutOfBucketsTotal(), report.getBono100TotalExtraAmount('1,5')]).toEqual([3.5, 3]);
+    expect(new UsageReportModel().getBono100TotalExtraAmount('')).toBe(0);
+    expect([report.buckets.hasAnyBono(), report.buckets.hasSMSUsageType()]).toEqual([false, false]);
   });
 });
