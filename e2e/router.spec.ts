@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { tap } from './support/screens';
+import { button, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -33,6 +33,36 @@ test('what is changed at home shows from anywhere', { tag: '@phone' }, async ({ 
   await tap(page, 'Aceptar');
   await goBackTo(page, 'Mis redes');
   await expect(page.getByRole('button', { name: 'Visitas Apagada' })).toBeVisible();
+});
+
+test('a device that the customer blocks changes its list, and is let in again', async ({ page, face }) => {
+  const goBack = () => tap(page, /^Volver$/);
+  const answer = async (text: string) => {
+    await expect(page.getByText(text)).toBeVisible();
+    await tap(page, 'Aceptar');
+  };
+  await page.goto('/');
+  await signIn(page);
+  await tap(page, face.onPhone ? 'Menú' : /^910 100 100/);
+  await tap(page, /^Mi Wi-Fi/);
+  await tap(page, /^Dispositivos conectados/);
+  await tap(page, /^Consola/);
+  await tap(page, 'Bloquear');
+  await expect(page.getByText('te quedarás sin conexión')).toBeVisible();
+  await tap(page, 'Bloquear');
+  await answer('Este dispositivo ya no puede entrar en tu Wi-Fi.');
+  await goBack();
+  await expect(button(page, /^android/)).toBeVisible();
+  await expect(button(page, /^Consola/)).toHaveCount(0);
+  await goBack();
+
+  await tap(page, /^Dispositivos bloqueados/);
+  await tap(page, /^Consola/);
+  await tap(page, 'Desbloquear');
+  await answer('Este dispositivo ya puede volver a entrar en tu Wi-Fi.');
+  await goBack();
+  await expect(button(page, /^Tablet/)).toBeVisible();
+  await expect(button(page, /^Consola/)).toHaveCount(0);
 });
 
 test("a schedule's menu does not stay over the page that a message opens", { tag: '@phone' }, async ({ page }) => {

@@ -48,11 +48,13 @@ for (const testId of ['101', '107', '1050'])
 /** Tells whether the router took the change. */
 function applyRecord(router: HomeRouter, values: Record<string, string>): boolean {
   const { ACCION_RED: action, INDICE: index, SSID: ssid, PASSWORD: password, ENABLE: enable } = values;
+  const addresses = values['MACLIST']?.split('#').filter(Boolean);
   const network = router.networks.find((each) => String(each.index) === index);
   if (action === 'REBOOT') router.isLoggedIn = false;
   else if (network && action === 'RENAMESSID' && ssid) network.ssid = ssid;
   else if (network && action === 'SETPASSWORD' && password) network.password = password;
   else if (network && action === 'SETSSID') network.isOn = enable === '1';
+  else if (network && action === 'MACFILTER' && addresses) network.blocked = addresses;
   else return false;
   return true;
 }

@@ -10,7 +10,8 @@ const answers = {
   login: ask('login'),
   getRouterIdentity2: ask('getRouterIdentity'),
   getGeneralInfo: ask('getGeneralInfo'),
-  getConnectedDevices: ask('getConnectedDevices'),
+  // One by Wi-Fi, one by cable.
+  getConnectedDevices: (ask('getConnectedDevices') as object[]).slice(0, 2),
   getWifi: ask('getWifi'),
   getWifiInterface24GHz: ask('getWifiInterface', { interfaceId: '24GHz' }),
   getWifiInterface5GHz: ask('getWifiInterface', { interfaceId: '5GHz' }),

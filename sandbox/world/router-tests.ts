@@ -1,4 +1,4 @@
-import { HomeRouter } from '../../src/phone-simulator/router/home-router';
+import { HomeRouter, isConnected } from '../../src/phone-simulator/router/home-router';
 import { Line } from './customer';
 
 // What the backend's tests find on a fixed line, and what the app's sample router answers.
@@ -10,21 +10,26 @@ const measures = (values: Values, prefix = '') =>
 
 const failed = (failureMessage: string) => [{ metricName: 'RESULT', value: 'ERROR', failureMessage }];
 
-function reading({ networks, devices }: HomeRouter, isNoisy: boolean) {
-  const macFilterList = devices.map(({ mac, state }) => (state === 'blocked' ? `#${mac}` : '')).join('');
-  const clients = devices.filter(({ state, link }) => state === 'connected' && link === 'Wifi').length;
-  const settings = { beaconType: 'WPA2', macFilterList, maxAssocClients: isNoisy ? clients : 32 };
+function reading(router: HomeRouter, isNoisy: boolean) {
+  const { networks, devices } = router;
+  const clients = devices.filter((device) => device.link === 'Wifi' && isConnected(router, device)).length;
+  const settings = { beaconType: 'WPA2', maxAssocClients: isNoisy ? clients : 32 };
   const port = { ethStatus: 'UP', ethBytesRx: 918000, ethRxErrors: 12, ethBytesTx: 407000, ethTxErrors: 3 };
   const radio = { wifiDeviceStatus: 'UP', wifiDeviceBytesRx: 560000, wifiDeviceErrorsRx: isNoisy ? 84000 : 40 };
   return [
-    ...networks.flatMap(({ index, ssid, password, isOn }) =>
-      measures(
-        { ssid, password, enabled: Number(isOn), assocClients: index ? 0 : clients, ...settings },
+    ...networks.flatMap(({ index, ssid, password, isOn, blocked }) => {
+      const macFilterList = blocked.map((mac) => `#${mac}`).join('');
+      const assocClients = index ? 0 : clients;
+      return measures(
+        { ssid, password, enabled: Number(isOn), assocClients, macFilterList, ...settings },
         `${index}.wifi.`,
+      );
+    }),
+    ...devices.flatMap((device, index) =>
+      measures(
+        { macAddress: device.mac, hostName: device.name, active: Number(isConnected(router, device)) },
+        `${index}.host.`,
       ),
-    ),
-    ...devices.flatMap(({ mac, name, state }, index) =>
-      measures({ macAddress: mac, hostName: name, active: Number(state === 'connected') }, `${index}.host.`),
     ),
     ...measures(port, '0.lan.'),
     ...measures(radio, '0.radio.'),

@@ -15,13 +15,15 @@ interface RouterNetwork {
   isOn: boolean;
   isScheduled: boolean;
   slots: number[];
+  /** The devices that it keeps out. */
+  blocked: string[];
 }
 
 interface RouterDevice {
   mac: string;
   name: string;
   link: 'Wifi' | 'Ethernet';
-  state: 'connected' | 'away' | 'blocked';
+  isNear: boolean;
   slots: number[];
 }
 
@@ -38,8 +40,18 @@ const workdays = (start: number, end: number) =>
   [0, 1, 2, 3, 4].flatMap((day) => Array.from({ length: end - start }, (_, hour) => day * 24 + start + hour + 1));
 
 export function createRouter(model = 'Nodrevo Fibra', firmware = 'v1.03.05.211-ES'): HomeRouter {
+  const stranger = 'F0:27:2D:66:B3:06';
   const network = (index: number, ssid: string, password: string, isOn: boolean): RouterNetwork => {
-    return { index, idx: `A4B1C23F7A0${index}`, ssid, password, isOn, isScheduled: false, slots: [] };
+    return {
+      index,
+      idx: `A4B1C23F7A0${index}`,
+      ssid,
+      password,
+      isOn,
+      isScheduled: false,
+      slots: [],
+      blocked: [stranger],
+    };
   };
   return {
     model,
@@ -52,15 +64,19 @@ export function createRouter(model = 'Nodrevo Fibra', firmware = 'v1.03.05.211-E
       network(3, 'Invitado-3F7A', 'Bienvenido7', true),
     ],
     devices: [
-      { mac: '3C:22:FB:10:4E:01', name: 'Portatil-estudio', link: 'Wifi', state: 'connected', slots: [] },
-      { mac: '70:2A:D5:88:C1:02', name: 'TV-salon', link: 'Ethernet', state: 'connected', slots: [] },
-      { mac: '98:B6:E9:37:0A:03', name: 'Consola', link: 'Wifi', state: 'connected', slots: workdays(22, 24) },
-      { mac: 'D4:61:9D:5B:72:04', name: 'android-7f3a91', link: 'Wifi', state: 'connected', slots: [] },
-      { mac: '0C:8B:7D:E2:19:05', name: 'Impresora', link: 'Wifi', state: 'away', slots: [] },
-      { mac: 'F0:27:2D:66:B3:06', name: 'Tablet-desconocida', link: 'Wifi', state: 'blocked', slots: [] },
+      { mac: '3C:22:FB:10:4E:01', name: 'Portatil-estudio', link: 'Wifi', isNear: true, slots: [] },
+      { mac: '70:2A:D5:88:C1:02', name: 'TV-salon', link: 'Ethernet', isNear: true, slots: [] },
+      { mac: '98:B6:E9:37:0A:03', name: 'Consola', link: 'Wifi', isNear: true, slots: workdays(22, 24) },
+      { mac: 'D4:61:9D:5B:72:04', name: 'android-7f3a91', link: 'Wifi', isNear: true, slots: [] },
+      { mac: '0C:8B:7D:E2:19:05', name: 'Impresora', link: 'Wifi', isNear: false, slots: [] },
+      { mac: stranger, name: 'Tablet-desconocida', link: 'Wifi', isNear: true, slots: [] },
     ],
   };
 }
+
+/** A cable asks no network, and a device that one network keeps out takes another. */
+export const isConnected = ({ networks }: HomeRouter, { mac, link, isNear }: RouterDevice): boolean =>
+  isNear && (link === 'Ethernet' || networks.some(({ blocked }) => !blocked.includes(mac)));
 
 type Request = Record<string, unknown>;
 
@@ -114,9 +130,9 @@ const actions: Record<string, (router: HomeRouter, request: Request) => unknown>
     softwareVersion: `${firmware} (Thu Feb 22 15:52:32 2018)`,
     apiVersion: '2.2.7',
   }),
-  getConnectedDevices: ({ devices }) =>
-    devices
-      .filter(({ state }) => state === 'connected')
+  getConnectedDevices: (router) =>
+    router.devices
+      .filter((device) => isConnected(router, device))
       .map(({ mac, name, link }) => ({ physAddress: mac, hostName: name, interfaceType: link })),
   getWifi: () => bands,
   getWifiInterface: ({ networks }, { interfaceId }) => ({

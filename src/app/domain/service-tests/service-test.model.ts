@@ -28,6 +28,24 @@ function readMeasure(json: Json): ServiceTestMeasureModel {
   };
 }
 
+/** A test that the older platform offers. */
+export interface ServiceTestSpecificationModel {
+  readonly id: string;
+  readonly name: string;
+  readonly descripcion: string;
+  readonly testMeasure: readonly ServiceTestMeasureModel[];
+}
+
+export function readSpecification(json: Json): ServiceTestSpecificationModel {
+  const specification = readRecord(json);
+  return {
+    id: readText(specification['id']),
+    name: readText(specification['name']),
+    descripcion: readText(specification['descripcion']),
+    testMeasure: readList(specification['testMeasure'], readMeasure),
+  };
+}
+
 /** What a legacy test has measured. An error record in its place reads as a test without measures. */
 export class ServiceTestModel {
   readonly testMeasure: readonly ServiceTestMeasureModel[];

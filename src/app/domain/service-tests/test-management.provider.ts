@@ -9,11 +9,16 @@ import {
   TEST_MANAGEMENT_API,
   TEST_MANAGEMENT_ID,
 } from '@app/shell/http/resource-paths';
-import { Json, readRecord } from '@app/shell/json/read-json';
+import { Json, readList, readRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
 import { environment } from '@env';
 import { DrunolServiceTestId, DrunolServiceTestResponseModel } from './drunol-test.model';
-import { LegacyServiceTestId, ServiceTestModel } from './service-test.model';
+import {
+  LegacyServiceTestId,
+  ServiceTestModel,
+  ServiceTestSpecificationModel,
+  readSpecification,
+} from './service-test.model';
 
 export interface TestPosition {
   latitude: number | string;
@@ -44,6 +49,20 @@ function answerWithin(failure: unknown): Json {
 export class TestManagementProvider {
   private readonly resource = inject(ResourceClient);
   private readonly headers = injectApiLayerHeaders();
+
+  /** The tests that the older platform offers. */
+  getData(): Promise<ServiceTestSpecificationModel[]> {
+    return this.resource.get({
+      serviceId: TEST_MANAGEMENT_ID,
+      path: `${TEST_MANAGEMENT_API}serviceTestSpecification/WZQ`,
+      query: { brand: MICROSERVICES_BRAND, technology: '', fields: '' },
+      useCache: false,
+      retries: 2,
+      timeout: LEGACY_TIMEOUT,
+      mock: { suffix: 'Get', remote: true },
+      read: (body) => readList(body, readSpecification),
+    });
+  }
 
   async postData(phoneNumber: string, testId: LegacyServiceTestId): Promise<ServiceTestModel> {
     const test = this.resource.post<Json>({

@@ -18,6 +18,9 @@ const withAccessPoint = { ...atHome, params: () => [give(selectedWifiParam, sign
 const device = { physAddress: '98:B6:E9:37:0A:03', hostName: 'Consola', interfaceType: 'Wifi' };
 const withDevice = { ...atHome, params: () => [give(selectedDeviceParam, device)] };
 
+const remoteDevice = { ...network, macAddress: 'AA', name: 'Consola', conected: true, enabled: true };
+const blockedDevice = { ...remoteDevice, macAddress: 'F0:27:2D:66:B3:06', conected: false, enabled: false };
+
 const addHours = ['Añadir un horario', 'sábado', 'Guardar el horario'];
 
 async function findNetworks(): Promise<void> {
@@ -56,10 +59,13 @@ tryBlocks(routerBlocks, {
   },
   wifiDevicesConnected: { profile },
   wifiDevicesBlocked: { profile },
-  wifiDevice: {
-    params: () => [give(deviceParam, { macAddress: 'AA', name: 'Consola', conected: true })],
-    taps: ['Cambiar el nombre', 'Guardar el nombre'],
-  },
+  wifiDevice: [
+    {
+      params: () => [give(deviceParam, remoteDevice)],
+      taps: ['Cambiar el nombre', 'Guardar el nombre', 'Bloquear'],
+    },
+    { params: () => [give(deviceParam, blockedDevice)], taps: ['Desbloquear'] },
+  ],
   resetRouter: { profile, taps: ['Reiniciar'] },
 
   wifiAutoDiagnosis: { profile },

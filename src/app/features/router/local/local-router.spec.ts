@@ -1,7 +1,8 @@
-import { signal } from '@angular/core';
+import { Provider, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ROUTER_PASSWORD_KEY } from '@app/device/protected-store/home-router-store';
+import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
 import { MocksProvider } from '@app/shell/http/mocks.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -16,12 +17,15 @@ import { FakePage, renderBlock } from '@testing/render-block';
 import { ROUTER_ADMIN_PASSWORD, createRouter } from '../../../../phone-simulator/router/home-router';
 import { LocalDevices } from './local-devices';
 import { NodrevoAuthComponent } from './nodrevo-auth/nodrevo-auth.component';
+import { NodrevoWifiListComponent } from './nodrevo-wifi-list/nodrevo-wifi-list.component';
 import { NodrevoWifiListEditComponent } from './nodrevo-wifi-list-edit/nodrevo-wifi-list-edit.component';
 import { ScheduleRule } from './nodrevo-wifi-schelude/nodrevo-schedule';
 import { NodrevoWifiScheludeComponent } from './nodrevo-wifi-schelude/nodrevo-wifi-schelude.component';
 import { NodrevoSession } from './plugin/nodrevo-session';
 import { NodrevoProvider } from './plugin/nodrevo.provider';
 import { RouterError } from './plugin/router-answers';
+import { RouterCheck } from './router-management/router-check';
+import { RouterManagementCmsModel } from './router-management/router-management.cms-model';
 import { RouterManagementComponent } from './router-management/router-management.component';
 import { selectedDeviceParam, selectedWifiParam, tryConnectParam } from './router-pages';
 
@@ -41,12 +45,20 @@ describe('the entry to the router at home', () => {
     Enlaces: [link('login'), link('unmanaged')],
   };
 
-  async function enter({ router = createRouter(), password = ROUTER_ADMIN_PASSWORD, keys = {} } = {}) {
+  async function enter({
+    router = createRouter(),
+    password = ROUTER_ADMIN_PASSWORD,
+    keys = {},
+    providers = [] as Provider[],
+  } = {}) {
     setEnvironment({ env: { browserMode: false } });
     const phone = usePhone(router);
     phone.remember({ secrets: { [ROUTER_PASSWORD_KEY]: password } });
-    const providers = [providePublishedPlugins(phone)];
-    const block = await renderBlock(RouterManagementComponent, { module: { ...module, ...keys }, customer, providers });
+    const block = await renderBlock(RouterManagementComponent, {
+      module: { ...module, ...keys },
+      customer,
+      providers: [providePublishedPlugins(phone), providers],
+    });
     block.page.enter();
     await block.answer({});
     return { ...block, phone };
@@ -93,6 +105,32 @@ describe('the entry to the router at home', () => {
     await answer({});
     expect(phone.argsOf(PLUGIN, 'login')).toHaveLength(2);
     expect(followed(page)).toEqual(['login']);
+  });
+
+  it('offers to connect once the notice about the location was closed', async () => {
+    const notice = vi.fn();
+    const providers = [{ provide: ModalProvider, useValue: { createAndPresentModalWithOptions: notice } }];
+    const { page, tap, text } = await enter({ password: '', providers });
+    expect([notice.mock.calls.length, followed(page)]).toEqual([1, []]);
+    await tap('Conectar');
+    await vi.waitFor(() => expect(notice).toHaveBeenCalledTimes(2));
+    expect(text()).toContain('Todavía no has conectado');
+  });
+
+  it.each([
+    ['to anything', ''],
+    ['after the login', 'login'],
+  ])('gives a router that does not answer %s a minute at most', async (_, answered) => {
+    const phone = usePhone();
+    phone.exec = (success, _failure, _service, action) => void (action === answered && success('{"code":200}'));
+    const secrets = { get: async () => 'clave' };
+    TestBed.configureTestingModule({ providers: [{ provide: ProtectedStoreProvider, useValue: secrets }] });
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const verdict = vi.fn();
+    void TestBed.inject(RouterCheck).connect(new RouterManagementCmsModel()).then(verdict);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(verdict).toHaveBeenCalledWith('refusedPassword');
   });
 
   it.each([
@@ -146,6 +184,17 @@ describe('a network at home', () => {
     await block.answer({});
     return { ...block, phone, wifi, toggle: block.element.querySelector<HTMLInputElement>('[role=switch]')! };
   }
+
+  it.each([
+    ['the login', 'wifi', /^Primero conecta/],
+    ['the home Wi-Fi', '4g', /^Sin Wi-Fi$/],
+  ] as const)('blames the right thing when %s is missing', async (_, network, told) => {
+    usePhone().network(network);
+    const module = { literalError: 'Sin Wi-Fi' };
+    const { answer, alerts } = await renderBlock(NodrevoWifiListComponent, { module });
+    await answer({});
+    expect(alerts).toEqual([expect.stringMatching(told)]);
+  });
 
   it('shares the password as it is', async () => {
     const open = vi.spyOn(window, 'open').mockReturnValue(null);

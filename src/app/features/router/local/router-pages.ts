@@ -7,7 +7,7 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { injectIsLeft } from '../pieces/block-life';
-import { AccessPoint, ConnectedDevice } from './plugin/router-answers';
+import { AccessPoint, ConnectedDevice, RouterError } from './plugin/router-answers';
 
 /** The login page has logged in, so the entry beneath it goes on. */
 export const tryConnectParam = navParam<boolean>('nodrevoTryConnect');
@@ -16,6 +16,13 @@ export const nodrevoAvailableParam = navParam<boolean>(SharedNavParamKey.nodrevo
 /** The pages beneath show what is written into it. */
 export const selectedWifiParam = navParam<WritableSignal<AccessPoint>>('nodrevoSelectedWifi');
 export const selectedDeviceParam = navParam<ConnectedDevice>('nodrevoSelectedDevice');
+
+const NOT_LOGGED_IN = 401;
+const LOGIN_MISSING: Notice = {
+  kind: 'warning',
+  title: 'Primero conecta con tu router',
+  message: 'Entra con su contraseña y podrás ver tus redes y tus dispositivos.',
+};
 
 const ENTRY = 'router-management';
 const LOGIN = 'nodrevo-auth';
@@ -57,8 +64,12 @@ export function injectOrLeave(notice: Notice): <T>(reading: Promise<T>) => Promi
   const alerts = inject(AlertProvider);
   const returnToEntry = injectReturnToEntry();
   const isLeft = injectIsLeft();
+  const explain = (failure: unknown) =>
+    failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN
+      ? LOGIN_MISSING
+      : ({ kind: 'error', ...notice } as const);
   return (reading) => {
-    reading.catch(() => (isLeft() ? undefined : alerts.tell({ kind: 'error', ...notice }).then(returnToEntry)));
+    reading.catch((failure) => (isLeft() ? undefined : alerts.tell(explain(failure)).then(returnToEntry)));
     return reading;
   };
 }

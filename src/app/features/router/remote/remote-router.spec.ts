@@ -12,6 +12,8 @@ import { ResourceProvider } from './settings/resource.provider';
 import { findPasswordFault, isValidName } from './settings/wifi-rules';
 import { WifiChangeNamePassComponent } from './wifi-change-name-pass/wifi-change-name-pass.component';
 import { WifiConfigurationComponent } from './wifi-configuration/wifi-configuration.component';
+import { deviceParam } from './devices/remote-devices';
+import { WifiDeviceComponent } from './wifi-device/wifi-device.component';
 import { WifiDevicesConnectedComponent } from './wifi-devices-connected/wifi-devices-connected.component';
 import { WifiListComponent } from './wifi-list/wifi-list.component';
 
@@ -75,6 +77,65 @@ describe('the reading of a router', () => {
     const { answer, text } = await renderBlock(WifiDevicesConnectedComponent, { module, customer });
     await answer({ serviceTest: measured({ RESULT: 'ERROR' }) });
     expect(text()).toContain('Sin lectura');
+  });
+});
+
+describe('blocking a device', () => {
+  const module = { literalTitleOk: 'Hecho', literalTitleError: 'Sin completar', literalNoWifi: 'Sin redes' };
+  const answered = { error: { code: 0 } };
+  const lost = {};
+
+  /** Taps the button, and lists the filters that were written. Each write gets its own answer. */
+  async function change(enabled: boolean, filters: string[], replies: object[] = []) {
+    const device = { phoneNumber: '910200200', macAddress: 'A1', name: 'Tablet', conected: enabled, enabled };
+    const block = await renderBlock(WifiDeviceComponent, { module, customer, params: [give(deviceParam, device)] });
+    await block.tap(enabled ? 'Bloquear' : 'Desbloquear');
+    const held = new Map(filters.map((filter, index) => [`${index * 2}.w.macFilterList`, filter]));
+    const written: string[] = [];
+    await block.answer((request) => {
+      if (request.request.method === 'POST')
+        return request.flush({ serviceTest: measured({ '0.h.active': '1', ...Object.fromEntries(held) }) });
+      const reply = replies[written.length] ?? answered;
+      const [, line, index, list] = request.request.body.resourceCharacteristic.map(
+        ({ value = '' }: { value?: string }) => value,
+      );
+      written.push(`${line} ${index} ${list}`);
+      if (reply === answered || reply === lost) held.set(`${index}.w.macFilterList`, list);
+      return reply === lost ? request.error(new ProgressEvent('error')) : request.flush(reply);
+    });
+    return { ...block, written };
+  }
+
+  it.each([
+    [true, ['#A12', ''], 'A12#A1'],
+    [false, ['#A12#A1', '#A12#A1'], 'A12'],
+    [false, ['#A1', '#A1'], ''],
+  ])(
+    'leaves alone the device whose address begins alike (enabled: %s, filters: %j)',
+    async (enabled, filters, list) => {
+      const { written, alerts, text } = await change(enabled, filters);
+      expect(written).toEqual([`910200200 0 ${list}`, `910200200 2 ${list}`]);
+      expect(alerts.at(-1)).toBe('Hecho');
+      expect(text()).toContain(enabled ? 'Desbloquear' : 'Bloquear');
+    },
+  );
+
+  it('stops at a refusal, says how far it came, and may be tried again', async () => {
+    const { written, alerts, text } = await change(true, ['', '', ''], [answered, { error: { code: 5 } }]);
+    expect(written).toHaveLength(2);
+    expect(alerts.at(-1)).toMatch(/^Sin completar .* 1 de tus 3 redes/);
+    expect(text()).toMatch(/ Bloquear$/);
+  });
+
+  it('shows what the router holds after a lost answer', async () => {
+    const { text, alerts } = await change(false, ['#A1'], [lost]);
+    expect(alerts.at(-1)).toContain('comprueba si ya está hecho');
+    expect(text()).toMatch(/ Bloquear$/);
+  });
+
+  it('has nothing to write to a router without Wi-Fi', async () => {
+    const { written, alerts } = await change(true, []);
+    expect([written, alerts.at(-1)]).toEqual([[], 'Sin completar Sin redes']);
   });
 });
 

@@ -19,11 +19,7 @@ import { NodrevoWifiDevicesCmsModel } from './nodrevo-wifi-devices.cms-model';
   imports: [BlockFrameComponent, ModuleTitleComponent, RouterLineComponent, RouterRowComponent],
   template: `
     <router-line [label]="cms.literalInternet" [image]="cms.imgIconFijoMagenta.url" />
-    <app-block-frame
-      emptyText="Ahora mismo no hay ningún dispositivo conectado."
-      [data]="devices"
-      [errorText]="cms.literalRouterError"
-    >
+    <app-block-frame emptyText="Ahora mismo no hay ningún dispositivo conectado." [data]="devices">
       <section class="card list">
         <module-title [title]="cms.literalSubtitle" />
         <ul class="rows">

@@ -18,7 +18,7 @@ import { NodrevoWifiListCmsModel } from './nodrevo-wifi-list.cms-model';
   selector: 'nodrevo-wifi-list',
   imports: [BlockFrameComponent, CmsPillComponent, ModuleTitleComponent, RouterRowComponent],
   template: `
-    <app-block-frame [data]="wifis" [errorText]="cms.literalRouterError">
+    <app-block-frame [data]="wifis">
       <section class="card list">
         <module-title [title]="cms.literalWifiConnections" />
         <p class="soft">{{ cms.literalWifiDesc }}</p>

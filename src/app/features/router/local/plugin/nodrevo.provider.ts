@@ -22,8 +22,9 @@ import { RouterSampleStore } from './router-sample-store';
 
 const SERVICE = 'MiNodrevoPlugin';
 const USER = 'UsrAdmin';
-/** The plugin has no time-out of its own. */
+/** The plugin has no time-outs of its own. */
 const PATIENCE = 40000;
+const LOGIN_PATIENCE = 20000;
 
 /** The hours of the week in which the router keeps a network or a device off the internet. */
 export interface RouterSchedule {
@@ -44,7 +45,8 @@ export class NodrevoProvider {
 
   /** The plugin keeps the login for all later calls. */
   async login(password: string): Promise<void> {
-    this.session.setLoginData(readIdentity(await this.callSDK('login', { user: USER, password })));
+    const identity = await this.callSDK('login', { user: USER, password }, LOGIN_PATIENCE);
+    this.session.setLoginData(readIdentity(identity));
   }
 
   /** Nothing when the router answers without saying. */
@@ -156,14 +158,14 @@ export class NodrevoProvider {
     await this.callSDK(action, record);
   }
 
-  private async callSDK(action: string, record?: JsonRecord): Promise<Json> {
+  private async callSDK(action: string, record?: JsonRecord, patience = PATIENCE): Promise<Json> {
     const answer = environment.env.mockNodrevo
       ? this.samples.callMock(action, record)
       : this.bridge.call(SERVICE, action, record ? [record] : []);
     try {
-      return readEnvelope(await within(PATIENCE, answer)).data;
+      return readEnvelope(await within(patience, answer)).data;
     } catch (failure) {
-      throw new RouterError(readEnvelope(failure).code);
+      throw new RouterError(readEnvelope(failure).code, failure);
     }
   }
 }

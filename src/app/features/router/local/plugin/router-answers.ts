@@ -3,8 +3,11 @@ import { Json, readFlag, readList, readRecord, readText } from '@app/shell/json/
 /** A failure of the router, or of the way to it. */
 export class RouterError extends Error {
   /** The plugin's own code, where it gave one. */
-  constructor(readonly routerCode?: number) {
-    super(`router KO ${routerCode ?? ''}`);
+  constructor(
+    readonly routerCode?: number,
+    cause?: unknown,
+  ) {
+    super(`router KO ${routerCode ?? ''}`, { cause });
   }
 }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
+import { within } from '@app/shell/within';
 import { NodrevoSession } from '../plugin/nodrevo-session';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { RouterManagementCmsModel } from './router-management.cms-model';
@@ -8,6 +9,9 @@ import { RouterManagementCmsModel } from './router-management.cms-model';
 /** Where a check leads: to the router's name, to the login page, or away from a router that can't be managed. */
 type RouterVerdict = { routerName: string } | 'noNews' | 'needsPassword' | 'refusedPassword' | 'unmanageable';
 
+/** How long the customer waits for what the router tells of itself, and how long after that. */
+const INSPECTION_PATIENCE = 40000;
+const LOGIN_PATIENCE = 20000;
 const KEY_FIXED = 'TELEFONO_FIJO';
 const KEY_TEAMS_MODEL = 'MODELO_EQUIPO';
 
@@ -39,8 +43,12 @@ export class RouterCheck {
   }
 
   /** Tries the stored password once at most: a router may lock whoever goes on trying. */
-  async connect(cms: RouterManagementCmsModel): Promise<RouterVerdict> {
-    const verdict = await this.inspect(cms);
+  connect(cms: RouterManagementCmsModel): Promise<RouterVerdict> {
+    return within(INSPECTION_PATIENCE + LOGIN_PATIENCE, this.enter(cms)).catch(() => 'refusedPassword');
+  }
+
+  private async enter(cms: RouterManagementCmsModel): Promise<RouterVerdict> {
+    const verdict = await within(INSPECTION_PATIENCE, this.inspect(cms)).catch(() => undefined);
     if (verdict) return verdict;
     const password = await this.router.getRouterPassword();
     if (!password) return 'needsPassword';

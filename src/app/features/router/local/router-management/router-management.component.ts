@@ -43,6 +43,9 @@ import { RouterManagementCmsModel } from './router-management.cms-model';
       } @else {
         <p class="soft">Todavía no has conectado con tu router.</p>
         <module-image class="wide" [src]="cms.iconRouterDefault.url" />
+        @if (isChecked()) {
+          <button class="button" type="button" (click)="routerInfo()">Conectar</button>
+        }
       }
     </section>
   `,
@@ -90,6 +93,8 @@ export class RouterManagementComponent {
 
   /** A browser can't reach the router: it shows where to get the app. */
   protected readonly imgInfo = environment.env.browserMode && !environment.env.mockNodrevo;
+  /** Who is still here after a check, such as by closing the notice, may start another. */
+  protected readonly isChecked = signal(false);
   protected readonly router = signal<{ name: string; image?: CmsImageModel } | undefined>(undefined);
 
   constructor() {
@@ -99,7 +104,7 @@ export class RouterManagementComponent {
     onPageEntered(() => void this.routerInfo());
   }
 
-  private async routerInfo(): Promise<void> {
+  protected async routerInfo(): Promise<void> {
     const hasLoggedIn = this.navigation.readSharedNavParams<boolean>(tryConnectParam, true);
     // Whoever turns back at the login page would only be sent there again.
     if (this.isAtLogin && !hasLoggedIn) return this.close();
@@ -110,6 +115,7 @@ export class RouterManagementComponent {
 
     const check = ++this.latestCheck;
     const verdict = await this.duringReading(this.check.connect(this.cms), this.cms.literalSpinnerLoading);
+    this.isChecked.set(true);
     const needsNotice =
       verdict === 'needsPassword' && this.platform.is('android') && (await this.location.isLocationMissing());
     if (!(await this.isOnTop()) || check !== this.latestCheck || verdict === 'noNews') return;

@@ -7,11 +7,15 @@ import { RouterHostModel } from '../reading/router-reading.model';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { DeviceNamesStorageProvider } from './device-names-storage.provider';
 
+/** A device with the line whose router knows it: what is changed goes there. */
 export interface RemoteDevice {
+  readonly phoneNumber: string;
   readonly macAddress: string;
   /** The customer's name for it, or else its own. */
   readonly name: string;
   readonly conected: boolean;
+  /** Whether the router lets it in. */
+  readonly enabled: boolean;
 }
 
 export const deviceParam = navParam<RemoteDevice>(SharedNavParamKey.wifiDeviceComponent);
@@ -23,13 +27,15 @@ export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<Re
   const names = inject(DeviceNamesStorageProvider);
   const conected = list === 'connected';
 
-  async function named({ macAddress, hostName }: RouterHostModel): Promise<RemoteDevice> {
-    return { macAddress, name: (await names.getData(macAddress)) ?? hostName, conected };
+  async function describe({ macAddress, hostName }: RouterHostModel, phoneNumber: string): Promise<RemoteDevice> {
+    const name = (await names.getData(macAddress)) ?? hostName;
+    return { phoneNumber, macAddress, name, conected, enabled: conected };
   }
 
   async function load(phoneNumber: string): Promise<RemoteDevice[]> {
     const reading = await readings.readOrFail(phoneNumber);
-    return Promise.all((conected ? reading.getAllHostActive() : reading.getDevicesBlocked()).map(named));
+    const hosts = conected ? reading.getAllHostActive() : reading.getDevicesBlocked();
+    return Promise.all(hosts.map((host) => describe(host, phoneNumber)));
   }
 
   return blockDataAbout(line, ({ phoneNumber }) => load(phoneNumber), {

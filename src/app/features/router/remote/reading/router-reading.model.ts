@@ -49,6 +49,8 @@ const MOST_ERRORS_PERCENT = 10;
 /** Counters that are no numbers prove nothing, and neither do no errors in no bytes. */
 const isFaulty = (errors: string, bytes: string) => (100 * Number(errors)) / Number(bytes) >= MOST_ERRORS_PERCENT;
 
+const addressesIn = (macFilterList: string): string[] => macFilterList.match(/[^#,;\s]+/g) ?? [];
+
 /** The state of the router, as the test GETINFO has measured it. */
 export class RouterReading {
   constructor(readonly test: ServiceTestModel) {}
@@ -63,17 +65,40 @@ export class RouterReading {
     }));
   }
 
-  getAllHostActive(): RouterHostModel[] {
-    return recordsOf(this.test, families.host).filter(({ active }) => active === '1');
+  getWifiBySsid(ssid: string): WifiConfigurationModel | undefined {
+    return this.getAllWifiConfiguration().find((network) => network.ssid === ssid);
   }
 
-  /** The addresses that some network filters out, each once and named where the router knows its host. */
+  getNumWifi(): number {
+    return this.networks.length;
+  }
+
+  getAllHostActive(): RouterHostModel[] {
+    return this.hosts.filter(({ active }) => active === '1');
+  }
+
+  getAllHostInactive(): RouterHostModel[] {
+    return this.hosts.filter(({ active }) => active === '0');
+  }
+
+  getHostByMac(macAddress: string): RouterHostModel | undefined {
+    return this.hosts.find((host) => host.macAddress === macAddress);
+  }
+
+  /** The addresses that some network filters out, each once and after a "#". */
+  getMacFilterList(): string {
+    return this.addressesBlocked.map((address) => `#${address}`).join('');
+  }
+
+  /** The same as devices, named where the router knows them. */
   getDevicesBlocked(): RouterHostModel[] {
-    const hosts = recordsOf(this.test, families.host);
-    const addresses = this.networks.flatMap(({ macFilterList }) => macFilterList.match(/[^#,;\s]+/g) ?? []);
-    return [...new Set(addresses)].map(
-      (macAddress) => hosts.find((host) => host.macAddress === macAddress) ?? { macAddress, hostName: '' },
-    );
+    return this.addressesBlocked.map((macAddress) => this.getHostByMac(macAddress) ?? { macAddress, hostName: '' });
+  }
+
+  /** Unknown while the networks disagree, as after a change that has reached only some of them. */
+  isBlocked(macAddress: string): boolean | undefined {
+    const verdicts = this.networks.map(({ macFilterList }) => addressesIn(macFilterList).includes(macAddress));
+    return verdicts.every((verdict) => verdict === verdicts[0]) ? verdicts[0] : undefined;
   }
 
   get hasActiveNetwork(): boolean {
@@ -104,5 +129,13 @@ export class RouterReading {
 
   private get networks() {
     return recordsOf(this.test, families.network);
+  }
+
+  private get hosts() {
+    return recordsOf(this.test, families.host);
+  }
+
+  private get addressesBlocked(): string[] {
+    return [...new Set(this.networks.flatMap(({ macFilterList }) => addressesIn(macFilterList)))];
   }
 }

@@ -5,6 +5,7 @@ import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { readRecord } from '@app/shell/json/read-json';
+import { withoutEmpty } from '@app/shell/json/without-empty';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { RemoteNetwork, nameOfNetwork } from './remote-network';
 
@@ -12,11 +13,14 @@ enum ResourceRequestName {
   RENAMESSID = 'setWifiParams_RenameSSID',
   SETSSID = 'setWifiParams_SetSSID',
   SETSSIDPASSWORD = 'setWifiParams_SetSSIDPASSWORD',
+  MACFILTER = 'SetWifiParams_MACFILTER',
   REBOOT = 'reboot',
 }
 
 const TIMEOUT = 30000;
 const NO_CODE = -1;
+
+const createRequestSetBloqued = (index: string, macList: string) => ({ INDICE: index, MACLIST: macList, TEST: '0' });
 
 /** Changes a line's router through the backend, which takes each change as a named record. */
 @Injectable({ providedIn: 'root' })
@@ -38,6 +42,12 @@ export class ResourceProvider {
     return this.changeNetwork(network, ResourceRequestName.SETSSIDPASSWORD, 'SETPASSWORD', { PASSWORD: password });
   }
 
+  /** Keeps out the devices of the list, whose addresses have a "#" between them, and lets in all others. */
+  setBloqued({ phoneNumber, index }: RemoteNetwork, macList: string): Promise<void> {
+    const values = createRequestSetBloqued(index, macList);
+    return this.putData(phoneNumber, ResourceRequestName.MACFILTER, 'MACFILTER', values);
+  }
+
   reboot(phoneNumber: string): Promise<void> {
     return this.putData(phoneNumber, ResourceRequestName.REBOOT, 'REBOOT');
   }
@@ -52,14 +62,19 @@ export class ResourceProvider {
     this.bus.publish(AppEvents.refreshWifiList);
   }
 
-  private async putData(phoneNumber: string, name: ResourceRequestName, action: string, values = {}): Promise<void> {
+  private async putData(
+    phoneNumber: string,
+    name: ResourceRequestName,
+    action: string,
+    values: Record<string, string> = {},
+  ): Promise<void> {
     const characteristics = Object.entries({ ACCION_RED: action, TELEFONO: phoneNumber, ...values });
     try {
       await this.resource.put({
         serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
         key: name,
         path: `${ACTIVATION_CONFIGURATION_API}/resource/12`,
-        body: { name, resourceCharacteristic: characteristics.map(([name, value]) => ({ name, value })) },
+        body: { name, resourceCharacteristic: characteristics.map(([name, value]) => withoutEmpty({ name, value })) },
         timeout: TIMEOUT,
         mock: { suffix: 'Post', remote: true },
         // An error part that names no code is no success.

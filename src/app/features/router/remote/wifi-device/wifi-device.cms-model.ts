@@ -10,6 +10,14 @@ export class WifiDeviceCmsModel extends CmsModuleModel {
   literalErrorName = '';
   literalErrorNameEmpty = '';
   literalSpinnerEditName = '';
+  literalBlock = '';
+  literalUnlock = '';
+  literalTitleOk = '';
+  literalSubtitleOkBlock = '';
+  literalSubtitleOkUnlock = '';
+  literalNoWifi = '';
+  literalTitleError = '';
+  literalMicroError = '';
   iconPhone = new CmsImageModel();
   iconEdit = new CmsImageModel();
   iconCheck = new CmsImageModel();

@@ -13,27 +13,36 @@ import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
+import { Question } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { EditorIconComponent } from '../../pieces/editor-icon.component';
 import { RouterRowComponent } from '../../pieces/router-row.component';
 import { DeviceNamesStorageProvider } from '../devices/device-names-storage.provider';
+import { MacFilter, UnfinishedFilter } from '../devices/mac-filter';
 import { RemoteDevice, deviceParam } from '../devices/remote-devices';
 import { WifiDeviceCmsModel } from './wifi-device.cms-model';
 
-/** One device of the remote lists, to which the customer can give a name. */
+const BLOCK_QUESTION: Question = {
+  title: '¿Bloqueas este dispositivo?',
+  message: 'No podrá entrar en tu Wi-Fi. Si es el que estás usando, te quedarás sin conexión.',
+  yes: 'Bloquear',
+};
+
+/** One device of the remote lists. The customer can give it a name, and block it. */
 @Component({
   selector: 'wifi-device',
   imports: [EditorIconComponent, FieldComponent, RouterRowComponent, StepLostComponent],
   template: `
     @if (device) {
+      @let isConnected = device.conected && enabled();
       <section class="card stack">
         <router-row
           large
           [image]="cms.iconPhone.url"
           [name]="name() || device.macAddress"
-          [status]="device.conected ? cms.literalConnected : cms.literalNoConnected"
-          [statusIcon]="device.conected ? 'assets/icon/ico_device_wifi.svg' : ''"
-          [tone]="device.conected ? 'good' : 'soft'"
+          [status]="isConnected ? cms.literalConnected : cms.literalNoConnected"
+          [statusIcon]="isConnected ? 'assets/icon/ico_device_wifi.svg' : ''"
+          [tone]="isConnected ? 'good' : 'soft'"
         >
           @if (device.macAddress) {
             <button
@@ -60,6 +69,16 @@ import { WifiDeviceCmsModel } from './wifi-device.cms-model';
             </app-field>
           </form>
         }
+        @if (device.macAddress) {
+          <button
+            class="button secondary"
+            type="button"
+            [disabled]="change.locked() || isReading()"
+            (click)="modifyStatus(device)"
+          >
+            {{ enabled() ? 'Bloquear' : 'Desbloquear' }}
+          </button>
+        }
       </section>
     } @else {
       <app-step-lost [text]="cms.literalError" />
@@ -76,13 +95,16 @@ export class WifiDeviceComponent {
   private readonly names = inject(DeviceNamesStorageProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly injector = inject(Injector);
-  private readonly change = injectChange();
+  private readonly filter = inject(MacFilter);
+  protected readonly change = injectChange();
   private readonly field = viewChild(FieldComponent);
   private readonly pencil = viewChild<ElementRef<HTMLElement>>('pencil');
 
   protected readonly name = signal(this.device?.name ?? '');
   protected readonly typedName = signal('');
   protected readonly editable = signal(false);
+  protected readonly enabled = signal(!!this.device?.enabled);
+  protected readonly isReading = signal(false);
 
   protected editData(): void {
     this.typedName.set(this.name());
@@ -106,5 +128,41 @@ export class WifiDeviceComponent {
       failed: { title, message: this.cms.literalErrorName },
     });
     if (isDone) this.closeEdit();
+  }
+
+  protected async modifyStatus(device: RemoteDevice): Promise<void> {
+    const { cms } = this;
+    const enabled = !this.enabled();
+    await this.change.run({
+      ask: enabled ? undefined : BLOCK_QUESTION,
+      send: () => this.filter.setEnabled(device, enabled),
+      waitText: enabled ? cms.literalUnlock : cms.literalBlock,
+      onDone: () => this.enabled.set(enabled),
+      done: {
+        title: cms.literalTitleOk,
+        message: enabled ? cms.literalSubtitleOkUnlock : cms.literalSubtitleOkBlock,
+      },
+      failed: (_code, failure) => {
+        if (failure instanceof UnfinishedFilter && failure.networks) void this.readAgain(device);
+        return { title: cms.literalTitleError, message: this.messageOf(failure) };
+      },
+    });
+  }
+
+  /** Where the router doesn't say, the button stays as it was, to try again. */
+  private async readAgain(device: RemoteDevice): Promise<void> {
+    this.isReading.set(true);
+    const enabled = await this.filter.isEnabled(device);
+    this.enabled.update((known) => enabled ?? known);
+    this.isReading.set(false);
+  }
+
+  private messageOf(failure: unknown): string {
+    const { literalMicroError, literalNoWifi } = this.cms;
+    if (!(failure instanceof UnfinishedFilter)) return literalMicroError;
+    const { changed, networks } = failure;
+    if (!networks) return literalNoWifi;
+    const howFar = `<p>El cambio solo nos consta en ${changed} de tus ${networks} redes Wi-Fi.</p>`;
+    return changed ? literalMicroError + howFar : literalMicroError;
   }
 }

@@ -1,0 +1,49 @@
+import { Injectable, inject } from '@angular/core';
+import { RouterReadingProvider } from '../reading/router-reading.provider';
+import { networksOf } from '../settings/remote-network';
+import { ResourceProvider } from '../settings/resource.provider';
+import { RemoteDevice } from './remote-devices';
+
+/** Not every network of the router has taken the change, or there is none to take it. */
+export class UnfinishedFilter extends Error {
+  constructor(
+    readonly changed: number,
+    readonly networks: number,
+    cause?: unknown,
+  ) {
+    super('the filter is not set', { cause });
+  }
+}
+
+/** The devices that a line's router keeps out of its Wi-Fi. */
+@Injectable({ providedIn: 'root' })
+export class MacFilter {
+  private readonly readings = inject(RouterReadingProvider);
+  private readonly router = inject(ResourceProvider);
+
+  /** Gives each network the whole list. It is read first: another device may have been blocked since. */
+  async setEnabled({ phoneNumber, macAddress }: RemoteDevice, enabled: boolean): Promise<void> {
+    const reading = await this.readings.readOrFail(phoneNumber).catch(() => {
+      // Whatever became of the reading, nothing has been changed.
+      throw new Error('the router was not read');
+    });
+    if (!reading.getNumWifi()) throw new UnfinishedFilter(0, 0);
+    const others = reading
+      .getMacFilterList()
+      .split('#')
+      .filter((address) => address && address !== macAddress);
+    const macList = (enabled ? others : [...others, macAddress]).join('#');
+    const networks = networksOf(reading, phoneNumber);
+    for (const [changed, network] of networks.entries())
+      await this.router.setBloqued(network, macList).catch((failure: unknown) => {
+        throw new UnfinishedFilter(changed, networks.length, failure);
+      });
+  }
+
+  /** Unknown when the router doesn't say, or its networks disagree. */
+  async isEnabled({ phoneNumber, macAddress }: RemoteDevice): Promise<boolean | undefined> {
+    const reading = await this.readings.readOrFail(phoneNumber).catch(() => undefined);
+    const isBlocked = reading?.isBlocked(macAddress);
+    return isBlocked === undefined ? undefined : !isBlocked;
+  }
+}
