@@ -1,16 +1,18 @@
 import { HttpBackend, HttpErrorResponse, HttpEvent, HttpRequest, HttpResponse } from '@angular/common/http';
 import { environment } from '@env';
-import { NEVER, Observable, defer } from 'rxjs';
+import { NEVER, Observable, concatMap, defer, from } from 'rxjs';
 import { NativeBridgeHost } from '@app/shell/native/native-bridge';
 import type { Answer } from '../../../sandbox/trials/messages';
 import { MARKUP, plantMarkup } from './planted-markup';
 import { askSandbox } from './sandbox-process';
 
 export const badDays = ['fails', 'hangs', 'answers nonsense', 'answers hollow records'] as const;
+/** Of a change: the backend makes it, and the app never hears of that. */
+export const lostAnswers = ['loses its answer', 'is given up by a gateway'] as const;
 
 export interface Fault {
   request: string;
-  day: (typeof badDays)[number] | 'is refused inside a 200' | 'meets a second tap';
+  day: (typeof badDays)[number] | (typeof lostAnswers)[number] | 'is refused inside a 200' | 'meets a second tap';
 }
 
 const error = { code: 500, message: `Fallo simulado${MARKUP}` };
@@ -55,6 +57,7 @@ function responseTo({ url, responseType }: HttpRequest<unknown>, { status, body 
   return new HttpResponse({ url, status, body: content });
 }
 
+const ignore = () => undefined;
 const ROUTER_PLUGIN = 'MiNodrevoPlugin';
 const routerAnswers: Partial<Record<Fault['day'], string>> = {
   'answers nonsense': '?',
@@ -84,7 +87,9 @@ export class TrialBackend implements HttpBackend {
       const ownAnswer = day && ownAnswers[day];
       const answer = ownAnswer ? Promise.resolve(ownAnswer) : this.send(request);
       const spoiler = day && spoilers[day];
+      if (day === 'loses its answer') return from(answer).pipe(concatMap(() => NEVER));
       return answer.then(({ status, body }) => {
+        if (day === 'is given up by a gateway') throw new HttpErrorResponse({ url: request.url, status: 504 });
         if (this.carriesMarkup && !isEditors(request)) body = plantMarkup(body, this.carriesMarkup);
         return responseTo(request, { status, body: spoiler ? spoil(body, spoiler) : body });
       });
@@ -98,6 +103,9 @@ export class TrialBackend implements HttpBackend {
         const method = action.startsWith('get') ? 'GET' : 'POST';
         const day = service === ROUTER_PLUGIN ? this.note(`${method} router/${action}`) : undefined;
         if (day === 'hangs') return;
+        // No gateway stands before the router at home.
+        if (day === 'loses its answer' || day === 'is given up by a gateway')
+          return phone.exec(ignore, ignore, service, action, args);
         if (day && ownAnswers[day]) return failure(JSON.stringify({ code: 500 }));
         const spoilt = day && routerAnswers[day];
         phone.exec((answer) => success(spoilt ?? answer), failure, service, action, args);

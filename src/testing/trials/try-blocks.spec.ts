@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, InjectionToken, inject, signal } from '@angular/core';
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
-import { injectChange } from '@app/shell/change/change';
+import { UNCONFIRMED, injectChange } from '@app/shell/change/change';
 import { SafePipe } from '@app/shell/format/safe.pipe';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { BUCKET_BALANCE_API } from '@app/shell/http/resource-paths';
 import { faultsOf } from './try-blocks';
@@ -15,6 +16,7 @@ type Flaw =
   | 'sends twice'
   | 'thanks for a refusal'
   | 'thanks for a failure'
+  | 'takes silence for a refusal'
   | 'shows markup';
 const FLAW = new InjectionToken<Flaw>('flaw');
 
@@ -70,12 +72,16 @@ class FlawedFormComponent {
   protected async send(): Promise<void> {
     if (this.isSending && this.flaw !== 'sends twice') return;
     this.isSending = true;
-    const answer = await this.interactions.postDataInteractionFomento('all', '12345678Z').catch(() => undefined);
+    let isLost = false;
+    const answer = await this.interactions
+      .postDataInteractionFomento('all', '12345678Z')
+      .catch((failure: unknown) => void (isLost = isUnanswered(failure)));
     const isDone = answer
       ? !answer.isRefused || this.flaw === 'thanks for a refusal'
       : this.flaw === 'thanks for a failure';
     const number = this.flaw === 'shows markup' ? answer?.createdId : '';
-    this.result.set(isDone ? `Muchas gracias ${number}` : 'No ha sido posible');
+    const refusal = isLost && this.flaw !== 'takes silence for a refusal' ? UNCONFIRMED : 'No ha sido posible';
+    this.result.set(isDone ? `Muchas gracias ${number}` : refusal);
   }
 }
 
@@ -104,6 +110,7 @@ describe('the trials of a block', () => {
     ['sends twice', /second tap, it sends it again/],
     ['thanks for a refusal', /refused inside a 200, it takes it for done/],
     ['thanks for a failure', /hangs, it says nothing of it/],
+    ['takes silence for a refusal', /loses its answer, it doesn't say[^]*gateway, it doesn't say/],
     ['shows markup', /lets the backend's markup in/],
   ])('find the flaw of a control that sends: %s', { timeout: 60_000 }, async (flaw, expected) => {
     const providers = [{ provide: FLAW, useValue: flaw }];

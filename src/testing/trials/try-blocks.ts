@@ -8,13 +8,14 @@ import type { Stage, Wishes } from '../../../sandbox/trials/messages';
 import { readText } from '../render-block';
 import { askSandbox } from './sandbox-process';
 import { TrialApp } from './trial-app';
-import { Fault, badDays } from './trial-backend';
+import { Fault, badDays, lostAnswers } from './trial-backend';
 import { Step, fillFields, findButton } from './trial-steps';
 import {
   Outcome,
   judgeBadDay,
-  judgeLostWrite,
+  judgeFailedWrite,
   judgeGoodDay,
+  judgeLostAnswer,
   judgeMarkup,
   judgeRefusal,
   judgeSecondTap,
@@ -33,6 +34,10 @@ export interface Trial extends Wishes {
   sendsElsewhere?: true;
   /** By design it tells nothing of a failure: of any request, or of those whose address holds one of these texts. */
   silent?: true | string[];
+  /** Parts of the addresses to which it posts a question that changes nothing. */
+  onlyAsks?: string[];
+  /** It shows nothing that its change could alter. */
+  showsNoState?: true;
   /** It draws nothing on a good day either: it only starts something, or waits for an event. */
   unseen?: true;
   /** It is no block of its own: the table names it, but only other blocks show it. */
@@ -137,7 +142,7 @@ async function faultsWithMarkup(runWith: Runner, good: Outcome): Promise<string[
 }
 
 async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, trial: Trial): Promise<string[]> {
-  const { silent = [], unseen } = trial;
+  const { silent = [], onlyAsks = [], unseen, showsNoState } = trial;
   const maySayNothing = silent === true || !!unseen || silent.some((part) => request.includes(part));
   const faults: string[] = [];
   const tryDay = async (day: Fault['day'], judge: (outcome: Outcome) => string[]) => {
@@ -151,13 +156,19 @@ async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, 
   for (const day of badDays) {
     // Records without fields may be shown as such, as long as nothing breaks.
     const mayBeQuiet = maySayNothing || day === 'answers hollow records';
-    const isLost = isWrite && isTapped && (day === 'fails' || day === 'hangs');
+    const isFailedWrite = isWrite && isTapped && (day === 'fails' || day === 'hangs');
     outcomes.push(
       await tryDay(day, (outcome) =>
-        isLost ? judgeLostWrite(outcome, good, request, maySayNothing) : judgeBadDay(outcome, good, mayBeQuiet),
+        isFailedWrite
+          ? judgeFailedWrite(outcome, good, request, maySayNothing)
+          : judgeBadDay(outcome, good, mayBeQuiet),
       ),
     );
   }
+  const isChange = isWrite && isTapped && !maySayNothing && !onlyAsks.some((part) => request.includes(part));
+  if (isChange)
+    for (const day of lostAnswers)
+      await tryDay(day, (outcome) => judgeLostAnswer(outcome, good, request, !showsNoState));
   // What is read after a write has the write's notice above it.
   const isExposed = isWrite || good.tapped.every((each) => each.startsWith('GET'));
   if (isTapped && isExposed) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));

@@ -67,8 +67,24 @@ export function judgeBadDay(outcome: Outcome, good: Outcome, maySayNothing: bool
   return [...judgeAnyDay(outcome), ...(isSilent ? [`says nothing of it (\`silent\`?): ${quoted(outcome)}`] : [])];
 }
 
+/** That the change may have been made, in the words of every change or in its own. */
+const doubt = /No nos ha llegado la confirmación|aún no consta/;
+
+/** Who takes a lost answer for a refusal orders the same again. */
+export function judgeLostAnswer(outcome: Outcome, good: Outcome, request: string, showsState: boolean): string[] {
+  const saysSo = outcome.texts.some((text) => doubt.test(text));
+  const isRead = (each: string) => each.startsWith('GET');
+  const hasRead = good.requests.slice(0, good.requests.indexOf(good.tapped[0])).some(isRead);
+  const readsAgain = outcome.requests.slice(outcome.requests.indexOf(request)).some(isRead);
+  return [
+    ...judgeAnyDay(outcome),
+    ...(showsState && hasRead && !readsAgain ? ['goes on showing what was true before'] : []),
+    ...(saysSo ? [] : [`doesn't say that it may have been done: ${quoted(outcome)}`]),
+  ];
+}
+
 /** A write that fails or times out is told of, and isn't sent again. */
-export function judgeLostWrite(outcome: Outcome, good: Outcome, request: string, maySayNothing: boolean): string[] {
+export function judgeFailedWrite(outcome: Outcome, good: Outcome, request: string, maySayNothing: boolean): string[] {
   const isSilent = !tellsMore(outcome, good) && !maySayNothing;
   return [
     ...judgeSecondTap(outcome, good, request),

@@ -13,6 +13,11 @@ tryBlocks(coverageTestBlocks, {
   diagnosticTestPermissions: { face, taps: ['Permitir'] },
   diagnosticTestLines: { face },
   diagnosticTestAddress: { face, before, taps: ['Comprobar aquí'], silent: ['customerView'] },
-  diagnosticTestOtherAddress: { face, before, taps: [...fillAddress({ hasFloor: false }), 'Comprobar aquí'] },
+  diagnosticTestOtherAddress: {
+    face,
+    before,
+    taps: [...fillAddress({ hasFloor: false }), 'Comprobar aquí'],
+    onlyAsks: ['address/check'],
+  },
   diagnosticTestSummary: { face, before, params: () => [give(coordinatesParam, { latitude: 40.4, longitude: -3.7 })] },
 });

@@ -31,7 +31,7 @@ async function findNetworks(): Promise<void> {
 
 tryBlocks(routerBlocks, {
   routerManagement: atHome,
-  nodrevoAuth: { ...atHome, taps: [{ 'Contraseña del router': 'Router2025' }, 'Entrar'] },
+  nodrevoAuth: { ...atHome, taps: [{ 'Contraseña del router': 'Router2025' }, 'Entrar'], onlyAsks: ['router/login'] },
   nodrevoWifiList: atHome,
   nodrevoWifiListEdit: { ...withAccessPoint, taps: ['Red '] },
   nodrevoWifiChangePw: { ...withAccessPoint, taps: [{ Contraseña: 'Almendro14' }, 'Guardar'] },
@@ -77,5 +77,5 @@ tryBlocks(routerBlocks, {
     params: () => [give(nonUnlimitedLinesParam, inject(CustomerViewProvider).getAppMobileLineServices().slice(0, 1))],
     taps: ['Activar'],
   },
-  routerAutodiagnosticPing: [{ profile, taps: ['Seguir'] }, { line: '612100005' }],
+  routerAutodiagnosticPing: [{ profile, taps: ['Seguir'], onlyAsks: ['serviceTest'] }, { line: '612100005' }],
 });

@@ -44,6 +44,7 @@ tryBlocks(tariffChangeBlocks, {
     params: pendingSale,
     taps: ['Aceptar y contratar'],
     silent: ['pendingDocumentStatus'],
+    showsNoState: true,
   },
   linkMyPlanRateChangeCellphone: { line: '600180021', page: 'myRate' },
   linkMyPlanRateChangeLandline: { line: '910180002', page: 'myRate' },

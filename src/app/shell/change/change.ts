@@ -24,6 +24,8 @@ export interface Change<T> {
   done?: Notice | ((answer: T) => Notice | undefined);
   /** Has a default. A function that gives no notice has told the customer in its own way. */
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
+  /** The customer didn't ask for it, and reads nothing of how it ends. */
+  silent?: boolean;
   /** For when the session expires before the answer. Has a default. */
   cutOff?: Notice;
 }
@@ -40,11 +42,18 @@ type Outcome<T> = { answer: T } | { failure: unknown } | 'dropped';
 const FAILED_TITLE = 'No hemos podido hacerlo';
 const FAILED_MESSAGE = 'Inténtalo de nuevo en unos minutos.';
 export const UNCONFIRMED = 'No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.';
+const UNCONFIRMED_TITLE = 'No hemos podido confirmarlo';
 const CUT_OFF: Notice = {
   kind: 'warning',
-  title: 'No hemos podido confirmarlo',
+  title: UNCONFIRMED_TITLE,
   message: 'Tu sesión ha caducado mientras lo enviábamos. Antes de repetirlo, comprueba si ya está hecho.',
 };
+
+/** A screen that tells of failures in its own way doesn't know of this one. */
+const withDoubt = (notice: Notice = { kind: 'warning', title: UNCONFIRMED_TITLE }): Notice => ({
+  ...notice,
+  message: `${notice.message ?? ''}<p>${UNCONFIRMED}</p>`,
+});
 
 /**
  * The one road of everything that costs money or alters a contract: question, spinner, second factor, notice, one
@@ -89,12 +98,11 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     return notice && { kind: 'error', ...(hasText ? {} : { title: FAILED_TITLE, message: FAILED_MESSAGE }), ...notice };
   }
 
-  async function tell(notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
-    if (!notice) return;
-    const { kind, message = '' } = notice;
-    const addsDoubt = isInDoubt && kind === 'error' && !message.includes(UNCONFIRMED);
-    const whole = addsDoubt ? { ...notice, message: `${message}<p>${UNCONFIRMED}</p>` } : notice;
-    await underWay.whileRead(whole, alerts.tell(whole));
+  async function tell<T>({ silent }: Change<T>, notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
+    if (silent) return;
+    const { message = '' } = notice ?? {};
+    const whole = isInDoubt && !message.includes(UNCONFIRMED) ? withDoubt(notice) : notice;
+    if (whole) await underWay.whileRead(whole, alerts.tell(whole));
   }
 
   /** What the app has read before may be untrue: the pages read it again, those in sight at once. */
@@ -118,13 +126,14 @@ export function injectChange({ once = false } = {}): ChangeRoad {
       const isInDoubt = requests.lostWrites > lostBefore || (hasFailed && isUnanswered(outcome.failure));
       if (isInDoubt || !hasFailed) forgetWhatWasTrue(isInDoubt);
       if (hasFailed) {
-        await tell(noticeOfFailure(change, outcome.failure), isInDoubt);
+        await tell(change, noticeOfFailure(change, outcome.failure), isInDoubt);
         return false;
       }
       isDone = true;
       change.onDone?.(outcome.answer);
       const notice = typeof change.done === 'function' ? change.done(outcome.answer) : change.done;
-      await tell(notice && { kind: 'success', ...notice }, isInDoubt);
+      // Other kinds know what they say: of a payment, that it must not be repeated.
+      await tell(change, notice && { kind: 'success', ...notice }, isInDoubt && notice?.kind === 'error');
       return true;
     } finally {
       locked.set(once && isDone);

@@ -66,7 +66,6 @@ export class PrivacyCampaignComponent {
   private send(campaign: Campaign, action: CampaignAction): void {
     if (this.change.locked()) return;
     const { cms } = this;
-    const isSilent = action === 'Close';
     this.analytics.sendEventTrack(
       cms[`eventCategory${action}`],
       cms[`eventAction${action}`],
@@ -76,8 +75,9 @@ export class PrivacyCampaignComponent {
       send: () => this.consents.save(action === 'Accept' ? acceptanceOf(campaign) : rejection),
       waitText: cms.literalSpinner,
       onDone: () => this.storage.setData(true, campaign.views),
-      done: isSilent ? undefined : { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle },
-      failed: () => (isSilent ? undefined : { title: cms.literalErrorTitle, message: cms.literalErrorSubtitle }),
+      done: { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle },
+      failed: { title: cms.literalErrorTitle, message: cms.literalErrorSubtitle },
+      silent: action === 'Close',
     });
   }
 
