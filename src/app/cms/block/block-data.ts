@@ -26,6 +26,8 @@ interface BlockDataOptions<T> {
    */
   onEntry?: boolean;
   isEmpty?: (value: T) => boolean;
+  /** It asks many questions a few at a time, each with a time-out of its own, and may take minutes in all. */
+  isLong?: boolean;
   /** What the session knows already: shown until the answer comes, so that no spinner flashes up for a moment. */
   known?: T;
 }
@@ -52,7 +54,8 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     changesBefore = changes.made;
     if (outcome() === 'error') outcome.set('loading');
     try {
-      const answer = await within(GIVE_UP_AFTER, Promise.resolve().then(load));
+      const loading = Promise.resolve().then(load);
+      const answer = await (options.isLong ? loading : within(GIVE_UP_AFTER, loading));
       if (request !== latest) return;
       value.set(answer);
       outcome.set('ready');

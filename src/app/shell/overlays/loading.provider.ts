@@ -14,7 +14,7 @@ const GAP = 80;
 /** A spinner in its caller's hands. Several may be busy at once; the screen shows one. */
 export class LoadingSpinner {
   constructor(
-    readonly text: string | undefined,
+    public text: string | undefined,
     readonly duration: number,
   ) {}
 }
@@ -71,6 +71,13 @@ export class LoadingProvider {
       hasEnd ? setTimeout(() => this.dismissLoadingSpinner(spinner), spinner.duration) : undefined,
     );
     void this.show();
+  }
+
+  /** Other words on the spinner that is up, such as how far the work has come. */
+  say(text: string): void {
+    const top = [...this.busy.keys()].at(-1);
+    if (top) top.text = text;
+    if (top) void this.show();
   }
 
   dismissLoadingSpinner(spinner?: LoadingSpinner | null): void {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { fewAtATime } from '@app/shell/few-at-a-time';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import {
@@ -110,7 +111,7 @@ export class ProductOrderProvider {
         return [];
       }
     };
-    const orders = (await Promise.all(billingAccountIds.map(readAccount))).flat();
+    const orders = (await fewAtATime(billingAccountIds, readAccount)).flat();
     if (!billingAccountIds.length || (!orders.length && failures.length)) throw failures;
     return orders;
   }

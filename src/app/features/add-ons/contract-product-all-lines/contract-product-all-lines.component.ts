@@ -10,6 +10,8 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { ProductOrderStateQuery } from '@app/domain/orders/product-order/product-order-get.data-provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { injectChange } from '@app/shell/change/change';
+import { fewAtATime } from '@app/shell/few-at-a-time';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { within } from '@app/shell/within';
 import { ContractCancelSingleProductComponent } from '../contract-cancel-single-product/contract-cancel-single-product.component';
@@ -45,13 +47,15 @@ export class ContractProductAllLinesComponent {
   protected readonly change = injectChange({ once: true });
   private readonly customer = inject(CustomerViewProvider);
   private readonly orders = inject(ProductOrderProvider);
+  private readonly loading = inject(LoadingProvider);
   private readonly close = injectClosePage();
 
   /** Only mobiles and landlines have others of their kind to order for. */
   protected readonly line = [CmsProfile.MOBILE, CmsProfile.LANDLINE].some((kind) => kind === this.addOn.line?.profile)
     ? this.addOn.line
     : undefined;
-  protected readonly lines = blockData(async () => (this.line ? this.findLines(this.line) : []));
+  protected readonly progress = signal('');
+  protected readonly lines = blockData(async () => (this.line ? this.findLines(this.line) : []), { isLong: true });
   protected readonly ticked = linkedSignal<ReadonlySet<OrderedLine>>(() => {
     const lines = this.lines.value();
     return new Set(lines?.length === 1 ? lines : []);
@@ -76,9 +80,11 @@ export class ContractProductAllLinesComponent {
         () => ({ phoneNumber: line.phoneNumber, isDone: true }),
         (failure: unknown) => ({ phoneNumber: line.phoneNumber, isDone: false, failure }),
       );
+    const { literalSpinnerContract: waitText } = this.cms;
+    const showProgress = (done: number) => this.loading.say(`${waitText}: ${done} de ${lines.length}`);
     const wasSent = await this.change.run({
-      send: () => Promise.all(lines.map(orderFor)),
-      waitText: this.cms.literalSpinnerContract,
+      send: () => fewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined),
+      waitText,
       done: (outcomes) => summaryOf(outcomes, this.cms),
     });
     if (wasSent) await this.close();
@@ -98,7 +104,9 @@ export class ContractProductAllLinesComponent {
         accountId: customer.getBillingAccountId(service),
       }))
       .filter(({ phoneNumber }) => phoneNumber !== own.phoneNumber);
-    const mayHaveIt = await Promise.all(others.map(({ phoneNumber }) => this.isCompatible(phoneNumber)));
+    const showProgress = (done: number) =>
+      this.progress.set(`Mirando en qué líneas puedes: ${done} de ${others.length}`);
+    const mayHaveIt = await fewAtATime(others, ({ phoneNumber }) => this.isCompatible(phoneNumber), showProgress);
     return [own, ...others.filter((_line, index) => mayHaveIt[index])];
   }
 

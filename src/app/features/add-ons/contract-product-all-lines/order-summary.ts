@@ -22,7 +22,7 @@ function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLin
   return `<div class="contract-product-all-lines-container-line">${icon} ${text}</div>`;
 }
 
-/** Says line by line which orders went through and which didn't. */
+/** Says line by line which orders didn't go through, and then which did. */
 export function summaryOf(outcomes: readonly LineOutcome[], cms: ContractProductAllLinesCmsModel): Notice {
   const part = (text: string, lines: LineOutcome[], image: string) => {
     const rows = lines.map((line) => rowOf(line, cms)).join('');
@@ -31,8 +31,8 @@ export function summaryOf(outcomes: readonly LineOutcome[], cms: ContractProduct
   const done = outcomes.filter(({ isDone }) => isDone);
   const failed = outcomes.filter(({ isDone }) => !isDone);
   const parts = [
-    part(cms.literalOKContractSubtitle, done, cms.cmsIconOK.url),
     part(cms.literalKOContractSubtitle, failed, cms.cmsIconKO.url),
+    part(cms.literalOKContractSubtitle, done, cms.cmsIconOK.url),
   ];
   const failedKind = done.length ? 'warning' : 'error';
   return {

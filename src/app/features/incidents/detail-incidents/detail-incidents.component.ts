@@ -6,6 +6,7 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { TroubleTicketModel } from '@app/domain/tickets/trouble-ticket.model';
 import { TroubleTicketProvider } from '@app/domain/tickets/trouble-ticket.provider';
+import { fewAtATime } from '@app/shell/few-at-a-time';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { formatDate } from '@app/shell/format/dates';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
@@ -41,13 +42,13 @@ export class DetailIncidents {
   protected readonly cms = injectCmsModule(new DetailIncidentsCmsModel());
   private readonly customer = inject(CustomerViewProvider);
   private readonly tickets = inject(TroubleTicketProvider);
-  protected readonly incidents = blockData(() => this.getData());
+  protected readonly incidents = blockData(() => this.getData(), { isLong: true });
 
   /** One line that fails fails them all: a part of the list would pass for the whole. */
   private async getData(): Promise<IncidentItemViewModel[]> {
     await this.customer.getData();
     const numbers = [...new Set(this.customer.getAllTelephoneNumbers())];
-    const answers = await Promise.all(numbers.map((number) => this.tickets.getData(number)));
+    const answers = await fewAtATime(numbers, (number) => this.tickets.getData(number));
     const now = new Date();
     const oldest = dayjs(now).subtract(this.cms.daysToOldestIncident, 'day').toDate();
     return answers
