@@ -49,6 +49,9 @@ const CUT_OFF: Notice = {
   message: 'Tu sesión ha caducado mientras lo enviábamos. Antes de repetirlo, comprueba si ya está hecho.',
 };
 
+/** Whether the backend wants the change confirmed by a code. */
+export const hasMsTwoFactor = (failure: unknown): boolean => errorCodeOf(failure) === SECOND_FACTOR_CODE;
+
 /** A screen that tells of failures in its own way doesn't know of this one. */
 const withDoubt = (notice: Notice = { kind: 'warning', title: UNCONFIRMED_TITLE }): Notice => ({
   ...notice,
@@ -84,8 +87,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
 
   async function attemptWithCode<T>(change: Change<T>): Promise<Outcome<T>> {
     const outcome = await attempt(change);
-    const needsCode =
-      outcome !== 'dropped' && 'failure' in outcome && errorCodeOf(outcome.failure) === SECOND_FACTOR_CODE;
+    const needsCode = outcome !== 'dropped' && 'failure' in outcome && hasMsTwoFactor(outcome.failure);
     if (!needsCode || !change.secondFactor) return outcome;
     const step = await secondFactor?.().catch(() => undefined);
     if (!step) return outcome;

@@ -1,6 +1,5 @@
-import { injectChange } from '@app/shell/change/change';
-import { ProtectedOperation, SECOND_FACTOR_CODE } from '@app/shell/change/second-factor';
-import { errorCodeOf } from '@app/shell/http/refusal';
+import { hasMsTwoFactor, injectChange } from '@app/shell/change/change';
+import { ProtectedOperation } from '@app/shell/change/second-factor';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { LineServices, ServiceChange } from './line-services';
 import { CallCasesCmsModel } from './line-settings.cms-model';
@@ -31,7 +30,7 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
           await services.post(waiting[0]);
           made.add(waiting[0].service);
         } catch (failure) {
-          if (secondFactor && errorCodeOf(failure) === SECOND_FACTOR_CODE) throw failure;
+          if (secondFactor && hasMsTwoFactor(failure)) throw failure;
         }
       }
     }
