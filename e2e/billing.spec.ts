@@ -1,3 +1,4 @@
+import { fillAddress } from './support/address-form';
 import { home, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -30,4 +31,18 @@ test('a change of cycle ends on the bills, and is in progress then', { tag: '@ph
   await tap(page, /^Ciclo$/);
   await expect(page.getByText('Ya tienes un cambio de ciclo en curso')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cambiar de ciclo' })).toBeDisabled();
+});
+
+test('a new billing address ends where it was to be changed', { tag: '@phone' }, async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, 'X1234567L');
+  await tap(page, 'Ver mis facturas');
+  await tap(page, 'Cuenta y dirección');
+  await tap(page, 'Cambiar dirección de facturación');
+  await tap(page, 'Añadir otra dirección');
+  await fillAddress(page);
+  await tap(page, 'Guardar dirección');
+  await tap(page, 'Aceptar');
+  await expect(page.getByText('CALLE MAYOR Nº 12')).toBeVisible();
+  await expect(page.locator('page-cms-content')).toHaveCount(2);
 });

@@ -1,6 +1,7 @@
 import { readFileSync, readdirSync } from 'node:fs';
 import { Page } from '@playwright/test';
 import { check } from './support/accessibility';
+import { fillAddress } from './support/address-form';
 import { useMaps } from './support/maps';
 import { openPage } from './support/open-page';
 import { tap } from './support/screens';
@@ -60,6 +61,7 @@ test(
 
     const changesSpeed = page.getByRole('switch', { name: 'cambiar de velocidad' });
     await changesSpeed.check();
+    await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
     await page.getByRole('radio', { name: '600 Mb' }).check();
     await changesSpeed.uncheck();
     await expect(page.getByText('Nueva velocidad')).toHaveCount(0);
@@ -67,7 +69,10 @@ test(
     await page.getByRole('radio', { name: '1 Gb' }).check();
     expect(await confirm(page)).toMatchObject({
       wzqProduct: 'FIBRA 1 GB',
-      postalContact: [{ id: '006 C   ', streetName: 'MAYOR', streetNr: '20' }, { streetName: 'DEL ALMENDRO' }],
+      postalContact: [
+        { id: '006 C   ', staircaseNumber: 'B 2', streetName: 'MAYOR', streetNr: '20' },
+        { streetName: 'DEL ALMENDRO' },
+      ],
     });
   },
 );
@@ -105,7 +110,10 @@ test(
     await signIn(page, '23000001R');
     await openPage(page, face, 'transferHome');
     await tap(page, 'Empezar la mudanza');
-    await page.getByRole('combobox', { name: 'Dirección' }).fill('calle mayor 20 madrid');
+    await page.getByRole('combobox', { name: 'Dirección' }).fill('calle mayor 20, 28013 madrid, España');
+    await page.getByRole('option').first().waitFor();
+    // The hint can be tapped while the suggestions are open.
+    await page.getByText('Búscala paso a paso').click({ trial: true });
     await page.getByRole('option', { name: '28013' }).click();
     await tap(page, /^Calle Mayor, 20/);
     await page.getByRole('combobox', { name: 'Planta' }).selectOption('Otra dirección');
@@ -146,19 +154,7 @@ test('an ADSL customer asks for fibre, and is not invited again', { tag: '@phone
   await signIn(page, '23000002W');
   await openPage(page, face, 'myLine', '962300003');
   await banner.click();
-  for (const [field, text, option] of [
-    ['Provincia', 'madr', 'Madrid'],
-    ['Población', 'mad', 'MADRID'],
-    ['Calle', 'may', 'CALLE MAYOR'],
-    ['Planta', 'baj', 'Bajo'],
-  ]) {
-    await tap(page, field);
-    const picker = page.locator('autocomplete');
-    await picker.locator('input').fill(text);
-    await picker.getByRole('button', { name: option }).first().click();
-    await picker.waitFor({ state: 'detached' });
-  }
-  await page.getByRole('textbox', { name: 'Número' }).fill('12');
+  await fillAddress(page);
   await tap(page, 'Pedir la fibra');
   await tap(page, 'Aceptar');
   await page.locator('fiber-migration-address').waitFor({ state: 'detached' });

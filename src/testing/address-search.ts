@@ -1,5 +1,6 @@
 import { readAddress, readDwelling } from '@app/features/address-component/client/records';
 import { DomiqaSelectedAddressModel } from '@app/features/address-component/client/selected-address.model';
+import { JsonRecord } from '@app/shell/json/read-json';
 
 /** As the address register answers it. */
 export const mayorJson = {
@@ -19,9 +20,10 @@ export const mayorJson = {
 
 export const mayor = readAddress(mayorJson, 'Madrid', 0);
 
-/** A door on the third floor of Calle Mayor 5, as the search hands it to its host. */
-export function selectedDoor(door = 'B', address = mayor): DomiqaSelectedAddressModel {
+/** A door on the third floor of Calle Mayor 5, as the search hands it to its host. `more` are codes with their texts. */
+export function selectedDoor(door = 'B', address = mayor, more: JsonRecord = {}): DomiqaSelectedAddressModel {
   const dwelling = readDwelling({
+    ...more,
     gescal37: `G 3/${door}`,
     planta: '003',
     planta_TR: '3',

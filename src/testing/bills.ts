@@ -15,12 +15,11 @@ export function billJson(month: string, amount: number, more: JsonRecord = {}): 
   };
 }
 
-/** Answers with each account's bills. Like the backend, it tells their payment state only when asked for it. */
+/** Answers with each account's bills, and with their payment state even where nobody has asked for it. */
 export const replyWithBills =
   (billsByAccount: Record<string, JsonRecord[]>) =>
   (request: TestRequest): void => {
     const query = new URL(request.request.url, location.href).searchParams;
-    const bills = billsByAccount[query.get('billingAccount.id') ?? ''] ?? [];
-    const customerBill = query.has('type') ? bills : bills.map((bill) => ({ ...bill, state: undefined }));
-    request.flush({ customerBill, error: { code: bills.length ? 0 : 103 } });
+    const customerBill = billsByAccount[query.get('billingAccount.id') ?? ''] ?? [];
+    request.flush({ customerBill, error: { code: customerBill.length ? 0 : 103 } });
   };

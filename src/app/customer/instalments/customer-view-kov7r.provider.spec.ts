@@ -32,17 +32,18 @@ describe('CustomerViewKov7rProvider', () => {
   const cases: [what: string, product: object, paid: number, total: number, paidAmount: number, left: number][] = [
     ['complete data', sale(fees), 4, 360, 60, 300],
     ['an amount as text', sale(fees, [monthly('7.5')]), 4, 180, 30, 150],
+    ['a comma before the cents', sale(fees, [monthly('12,50')]), 4, 300, 50, 250],
     ['no pending fees', sale({ 'Cantidad de cuotas a plazo': '24' }), NaN, 360, NaN, NaN],
-    ['no number of fees', sale({ 'Número cuotas pendientes': '20' }), NaN, 0, NaN, NaN],
-    ['an empty number of fees', sale({ ...fees, 'Cantidad de cuotas a plazo': '' }), -20, 0, -300, 300],
+    ['no number of fees', sale({ 'Número cuotas pendientes': '20' }), NaN, NaN, NaN, 300],
+    ['an empty number of fees', sale({ ...fees, 'Cantidad de cuotas a plazo': '' }), NaN, NaN, NaN, 300],
     ['no monthly price', sale(fees, [monthly(15), { price: {} }]), 4, NaN, NaN, NaN],
-    ['no prices', sale(fees, []), 4, 0, 0, 0],
+    ['no prices', sale(fees, []), 4, NaN, NaN, 0],
   ];
   it.each(cases)('works out the instalments with %s', (_what, json, paid, total, paidAmount, left) => {
     const { provider, view } = setUp(json);
     const product = provider.getDeviceSelected(view, 0, LINE)!;
     expect(provider.getNumFeesToPayMicroResultNumber(product)).toBe(paid);
-    expect(provider.getTotalAmountCharacteristicString(product)).toBe(String(total));
+    expect(provider.getTotalAmountCharacteristicNumber(product)).toBe(total);
     expect(provider.getAmountToPayMicroResultNumber(product)).toBe(paidAmount);
     expect(provider.getPendingAmountAllVapToPayResultNumber(view, LINE)).toBe(left);
   });

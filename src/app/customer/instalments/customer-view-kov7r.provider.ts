@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { readAmount } from '@app/shell/format/amount.pipe';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CUSTOMER_VIEW_KOV7R_API, CUSTOMER_VIEW_KOV7R_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { Kov7rCustomerViewRootModel, Kov7rProductModel } from './kov7r-customer-view.model';
@@ -7,10 +8,7 @@ const TERMINAL = 'Terminal asociado';
 const PENDING_FEES = 'Número cuotas pendientes';
 const ALL_FEES = 'Cantidad de cuotas a plazo';
 
-/** A missing value is not a number, an empty one is 0; screens show "-" for what is not a number. */
-const toNumber = (value: string | number | undefined): number => (value === undefined ? NaN : Number(value));
-
-/** The devices that the customer pays in instalments, line by line. */
+/** The devices that the customer pays in instalments, line by line. Figures that the CRM doesn't tell are NaN. */
 @Injectable({ providedIn: 'root' })
 export class CustomerViewKov7rProvider {
   private readonly resource = inject(ResourceClient);
@@ -84,17 +82,17 @@ export class CustomerViewKov7rProvider {
   }
 
   getNumFeesToPayMicroNumber(product: Kov7rProductModel): number {
-    return toNumber(this.getNumFeesToPayMicro(product) ?? 0);
+    return readAmount(this.getNumFeesToPayMicro(product));
   }
 
   /** How many fees are paid. */
   getNumFeesToPayMicroResultNumber(product: Kov7rProductModel): number {
-    return toNumber(this.getNumFeesToPayMicro(product)) - toNumber(this.getPendingFeetNumberCharacteristic(product));
+    return this.getNumFeesToPayMicroNumber(product) - readAmount(this.getPendingFeetNumberCharacteristic(product));
   }
 
   /** The price of the device without the initial payment. */
   getTotalAmountCharacteristicNumber(product: Kov7rProductModel): number {
-    return toNumber(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroNumber(product);
+    return readAmount(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroNumber(product);
   }
 
   getTotalAmountCharacteristicString(product: Kov7rProductModel): string {
@@ -103,14 +101,16 @@ export class CustomerViewKov7rProvider {
 
   /** How much of it is paid. */
   getAmountToPayMicroResultNumber(product: Kov7rProductModel): number {
-    return toNumber(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroResultNumber(product);
+    return readAmount(this.getPriceProductIncludedAmount(product)) * this.getNumFeesToPayMicroResultNumber(product);
   }
 
-  /** What is still to be paid for all devices of the line. */
+  /** What is still to be paid for all devices of the line. An empty price or number of fees adds nothing. */
   getPendingAmountAllVapToPayResultNumber(view: Kov7rCustomerViewRootModel, phoneNumber: string): number {
+    const read = (value: string | number | undefined) => (value === '' ? 0 : readAmount(value));
     return this.getProductByActiveNumber(view, phoneNumber)
       .map(
-        (product) => this.getTotalAmountCharacteristicNumber(product) - this.getAmountToPayMicroResultNumber(product),
+        (product) =>
+          read(this.getPriceProductIncludedAmount(product)) * read(this.getPendingFeetNumberCharacteristic(product)),
       )
       .reduce((sum, amount) => sum + amount, 0);
   }

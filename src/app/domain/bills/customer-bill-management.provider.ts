@@ -40,7 +40,7 @@ export class CustomerBillManagementProvider {
       cacheTime: 60000,
       timeout: 10000,
       retries: 0,
-      read: (body) => new CustomerBillRootModel(body),
+      read: (body) => new CustomerBillRootModel(body, withPaymentState),
       isSuccess: (bills) => bills.isTrustworthy,
     });
   }

@@ -24,7 +24,7 @@ function readAmount(json: Json): CustomerBillAmountModel {
 /** One bill; without an answer to read it from, one of 0 euros with an empty id. Missing dates count as today. */
 export class CustomerBillModel {
   readonly id: string;
-  /** One of `CustomerBillState`, if the bills were asked for with their payment state. */
+  /** One of `CustomerBillState`; empty unless the bills were asked for with it, whatever a plain answer tells. */
   readonly state: string;
   readonly billDate: Date;
   readonly billingPeriod: { readonly startDateTime: Date; readonly endDateTime: Date };
@@ -32,11 +32,11 @@ export class CustomerBillModel {
   /** What is still to be paid. */
   readonly remainingAmount: CustomerBillAmountModel;
 
-  constructor(json?: Json) {
+  constructor(json?: Json, withPaymentState = false) {
     const bill = readRecord(json);
     const period = readRecord(bill['billingPeriod']);
     this.id = readText(bill['id']);
-    this.state = readText(bill['state']);
+    this.state = withPaymentState ? readText(bill['state']) : '';
     this.billDate = readDate(bill['billDate']);
     this.billingPeriod = {
       startDateTime: readDate(period['startDateTime']),
@@ -54,12 +54,12 @@ export class CustomerBillRootModel {
   /** False for an answer that has no bills because something went wrong: it would read as "nothing to pay". */
   readonly isTrustworthy: boolean;
 
-  constructor(json?: Json) {
+  constructor(json?: Json, withPaymentState = false) {
     const answer = readRecord(json);
     const error = new ApiErrorResponseModel().deserialize(answer['error']);
     const list: unknown = answer['customerBill'];
     const saysNone = error.code === undefined ? Array.isArray(list) : error.isOk || error.code === NO_BILLS_YET;
-    this.customerBill = readList(list, (bill) => new CustomerBillModel(bill));
+    this.customerBill = readList(list, (bill) => new CustomerBillModel(bill, withPaymentState));
     this.isTrustworthy = this.hasCustomerBills() || (saysNone && Array.isArray(list ?? []));
   }
 

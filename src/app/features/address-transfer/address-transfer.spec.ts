@@ -19,6 +19,14 @@ import { transferFlow } from './transfer-of-address.model';
 const landline = (number: string, technology: string): SampleLine => ({ kind: 'landline', number, technology });
 const move = () => TestBed.inject(Flows).find(transferFlow)?.record();
 const overhearRefusals = () => vi.spyOn(TestBed.inject(DomiqaProvider), 'refuse').mockResolvedValue();
+const secondBlock = {
+  bloque: 'B 2',
+  bloque_TR: 'Bloque 2',
+  escalera: 'V ',
+  escalera_TR: 'Izquierda',
+  mano1: 'EXT',
+  mano1_TR: 'Exterior',
+};
 const link = (cid: string, Titulo: string) => ({ cid, Titulo, tipo: 'Enlace', URL: '/pagina.json' });
 
 describe('the entry', () => {
@@ -73,7 +81,7 @@ describe('the search page', () => {
       block.element.querySelector('domiqa-component')!.dispatchEvent(new CustomEvent('addrselected', { detail }));
       return block.fixture.whenStable();
     };
-    await select(selectedDoor('B', { ...mayor, codPostal: '' }));
+    await select(selectedDoor('B', { ...mayor, codPostal: '' }, secondBlock));
     return { ...block, select, refusals: overhearRefusals() };
   }
 
@@ -88,7 +96,9 @@ describe('the search page', () => {
     expect(page.followLink).toHaveBeenCalledOnce();
     expect(move()).toMatchObject({
       landlineParams: '910000002',
-      destination: { fullAddressTransfer: 'CALLE MAYOR Nº 5, PLANTA 3, B, MADRID (ESP)' },
+      destination: {
+        fullAddressTransfer: 'CALLE MAYOR Nº 5, BLOQUE 2 ESC IZQUIERDA, PLANTA 3, EXTERIOR B, MADRID (ESP)',
+      },
     });
     await select(new DomiqaSelectedAddressModel());
     expect(move()?.destination).toBeUndefined();
@@ -167,7 +177,7 @@ describe('the confirmation', () => {
           startDate: '01/01/2026 10:00:00',
           myService: new CvProductModel({ place: [{ streetName: 'SOL', floorNumber: '2' }] }),
           destination: {
-            wzqGeographicAddress: selectedDoor('B', { ...mayor, codPostal: '' }).wzqGeographicAddress[0],
+            wzqGeographicAddress: selectedDoor('B', { ...mayor, codPostal: '' }, secondBlock).wzqGeographicAddress[0],
             fullAddressTransfer: '',
           },
           velocityFinalFibre: { id: 'F1', capacity: '1 Gb', price: '26' },
@@ -227,6 +237,8 @@ describe('the confirmation', () => {
             streetType: 'CALLE',
             streetName: 'MAYOR',
             streetNr: '5',
+            staircaseNumber: 'B 2 V',
+            apartmentNumber: 'EXT',
           },
           { id: 'SOL 1', type: 'antigua', streetName: 'SOL', floorNumber: '2' },
         ],

@@ -24,7 +24,7 @@ export function coverageQuestionOf({
   };
 }
 
-/** On one line. Floor and door stand in words where the register has them: "PLANTA BAJO", not "PLANTA BA". */
+/** On one line. The dwelling stands in words where the register has them: "PLANTA BAJO", not "PLANTA BA". */
 export function formatNewAddress({
   wzqGeographicAddress: [address],
   wzqGeographicAddressTR: words,
@@ -33,8 +33,11 @@ export function formatNewAddress({
   const pieces: [before: string, value: string | null | undefined, after: string][] = [
     ['', address.streetType, ''],
     ['', address.streetName, ''],
-    ['Nº ', address.streetNr, ','],
+    ['Nº ', `${valueOf(address.streetNr)} ${words.bis_TR}`, ','],
     ['', words.bloque_TR || flat?.subUnitType, ''],
+    ['PORTAL ', words.puerta_TR || flat?.buildingName, ''],
+    ['', words.letra_TR || flat?.buildingNameSuffix, ''],
+    ['ESC ', words.escalera_TR || flat?.stairCase, ','],
     ['PLANTA ', words.planta_TR || flat?.levelNumber, ','],
     ['', words.mano1_TR || flat?.doorType, ''],
     ['', words.mano2_TR || flat?.door, ','],

@@ -1,7 +1,6 @@
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
 import { LineDevice } from '@app/domain/insurance/line-devices.provider';
 import { readAmount } from '@app/shell/format/amount.pipe';
-import { readNumber } from '@app/shell/json/read-json';
 
 /** A device and how its payment stands. What the backend doesn't tell is NaN. */
 export interface MyDeviceInstallmentItemViewModel extends LineDevice {
@@ -24,20 +23,16 @@ export function figuresOf(
   instalments: CustomerViewKov7rProvider,
 ): MyDeviceInstallmentItemViewModel {
   const { product } = device;
-  const fee = readAmount(instalments.getPriceProductIncludedAmount(product));
-  const feesInAll = readNumber(instalments.getNumFeesToPayMicro(product), NaN);
-  const feesPending = readNumber(instalments.getPendingFeetNumberCharacteristic(product), NaN);
-  const feesPaid = feesInAll - feesPending;
   return {
     ...device,
     deviceAssociated: instalments.getAssociatedTerminalCharacteristic(product) ?? '',
     terminationDate: instalments.getTerminationDateDeviceSelected(product),
     intialPay: readAmount(instalments.getPriceByProduct(product)),
-    taxIncludedAmount: fee,
-    feesInAll,
-    feesPending,
-    feesPaid,
-    amountInAll: fee * feesInAll,
-    amountPaid: fee * feesPaid,
+    taxIncludedAmount: readAmount(instalments.getPriceProductIncludedAmount(product)),
+    feesInAll: instalments.getNumFeesToPayMicroNumber(product),
+    feesPending: readAmount(instalments.getPendingFeetNumberCharacteristic(product)),
+    feesPaid: instalments.getNumFeesToPayMicroResultNumber(product),
+    amountInAll: instalments.getTotalAmountCharacteristicNumber(product),
+    amountPaid: instalments.getAmountToPayMicroResultNumber(product),
   };
 }

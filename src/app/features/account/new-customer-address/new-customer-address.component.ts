@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
+import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { CustomerManagementProvider } from '@app/customer/customer-record/customer-management.provider';
 import { WzqCustomerProvider } from '@app/customer/customer-record/wzq-customer.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -12,6 +14,7 @@ import { AddressField } from '@app/domain/addresses/address-field';
 import { AddressForm } from '@app/domain/addresses/address-form/address-form';
 import { AddressFormComponent } from '@app/domain/addresses/address-form/address-form.component';
 import { AddressValues } from '@app/domain/addresses/address-form/address-values';
+import { billingAddressFlow } from '@app/features/billing-accounts/change-billing-address/billing-address-flow';
 import { injectChange } from '@app/shell/change/change';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { NewCustomerAddressCmsModel } from './new-customer-address.cms-model';
@@ -62,7 +65,9 @@ export class NewCustomerAddressComponent {
   private readonly addresses = inject(WzqCustomerProvider);
   private readonly record = inject(CustomerManagementProvider);
   private readonly openLink = injectOpenLink();
-  private readonly close = injectClosePage();
+  private readonly navigation = inject(NavigationProvider);
+  private readonly pages = inject(CmsProvider);
+  private readonly flow = injectFlow(billingAddressFlow);
   /** The ids of addresses that exist already, by their content: a second try must not create one again. */
   private readonly created = new Map<string, string>();
 
@@ -77,8 +82,11 @@ export class NewCustomerAddressComponent {
       failed: { title: cms.literalAlertTitleError, message: cms.literalAlertSubtitleError },
     });
     if (!isDone) return;
-    await this.close();
-    if (cms.cmsLinkPersonalDetails.url) await this.openLink(cms.cmsLinkPersonalDetails);
+    await this.flow.finish();
+    // Mostly the form was reached from there, and has just uncovered it.
+    const { cmsLinkPersonalDetails: link } = cms;
+    const isThere = this.navigation.getCurrentCmsPageId() === this.pages.getCmsPageIdFromCmsPageUrl(link.url);
+    if (link.url && !isThere) await this.openLink(link);
   }
 
   private async assign(contact: PostalContactModel, billingAccountId: string): Promise<void> {

@@ -13,7 +13,10 @@ import {
 } from '@angular/core';
 import { DomiqaOption } from '../client/records';
 
-/** A text box with a list of options beneath it. Whoever places it answers each text with new options. */
+/**
+ * A text box with a list of options beneath it. Whoever places it answers each text with new options. What stands
+ * within its tag is shown below the box, and at the foot of the list while that is open.
+ */
 @Component({
   selector: 'auto-complete',
   templateUrl: './auto-complete.component.html',

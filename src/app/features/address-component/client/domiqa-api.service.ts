@@ -20,6 +20,9 @@ import {
 /** A failure whose message is for the user; without one they read the common text. */
 export class AddressFailure extends Error {}
 
+/** For an answer that holds nothing: to ask again would not help. */
+export const NOT_FOUND = 'No encontramos esa dirección';
+
 const TIMEOUT = 30000;
 const CONTEXT = 'domiqaBack';
 const TOWN_CONTEXT = 'domiqaBVVREST';
@@ -105,11 +108,10 @@ export class DomiqaApiService {
     }));
   }
 
-  /** The numbers of a street, of which the first code is the street's own or its town's. */
+  /** The numbers of a street, of which the first code is the street's own or its town's. Some streets have none. */
   async consultaPortalesGescal(codigoGescal: string, codigoVia: string): Promise<DomiqaOption[]> {
     const answer = await this.ask('consulta_portales_gescal', { codigoGescal, codigoVia: codigoVia || undefined });
     const numbers = listOf(answer, 'listaPortales', (number) => readText(number)).filter(Boolean);
-    if (!numbers.length) throw failureOf(answer);
     return numbers.map((number) => ({ value: number, name: number }));
   }
 
@@ -143,7 +145,7 @@ export class DomiqaApiService {
     const answer = await this.ask(GUIDED, query, blank);
     const read = (entry: Json) => readAddress(entry, withoutAccents(provincia), readNumber(answer['errorCode']));
     const [address] = listOf(answer, 'vias', read);
-    if (!address?.via) throw failureOf(answer);
+    if (!address?.via) throw new AddressFailure(readText(answer['errorDesc']) || NOT_FOUND);
     return address;
   }
 

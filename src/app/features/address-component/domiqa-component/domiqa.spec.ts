@@ -133,6 +133,7 @@ describe('the guided search', () => {
   it.each([
     [{ 'numero=5&origin': { errorCode: 2, errorDesc: '<b>No existe</b>', vias: [] } }, '<b>No existe</b>'],
     [{ 'numero=5&origin': {} }, 'Ha ocurrido un error inesperado'],
+    [{ 'numero=5&origin': { errorCode: 0, vias: [] } }, 'No encontramos esa dirección'],
     [{ vertical: { viviendas: [flat('1', '')] } }, 'Error no hay viviendas que mostrar'],
   ])('shows the alert for %j', async (answers, words) => {
     const { chooseStreet, set, text } = await open('COMPLETO', undefined, answers);
@@ -153,6 +154,17 @@ describe('the fast search', () => {
     await set('filterPlanta', '3');
     await set('Direccion', 'mayor 55');
     expect(selections).toEqual(['G3', 'none']);
+  });
+
+  it('finds a home without a number in a street that has none', async () => {
+    const { choose, control, rest, set, selections } = await open('FAST', placeIn('ES'), {
+      portales: { listaPortales: [] },
+    });
+    await choose('Direccion', 'mayor');
+    control('SinNumero').click();
+    await rest();
+    await set('filterPlanta', '1');
+    expect(selections).toEqual(['G1']);
   });
 
   it('stops at a place abroad, and its hint leads to the guided search', async () => {

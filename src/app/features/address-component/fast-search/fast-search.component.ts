@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, output, signal, viewChild } from '@angular/core';
 import { PlaceInfo } from '@app/device/maps/places';
 import { cleanHtml } from '@app/shell/format/clean-html.pipe';
-import { AddressFailure, DomiqaApiService } from '../client/domiqa-api.service';
+import { AddressFailure, DomiqaApiService, NOT_FOUND } from '../client/domiqa-api.service';
 import { partsOf } from '../client/place-parts';
 import { DomiqaAddressRecord, DomiqaOption } from '../client/records';
 import { Lookup } from '../lookup';
@@ -70,7 +70,7 @@ export class FastSearchComponent {
     this.googleInfo.emit(place);
     const ask = async () => {
       const candidates = await this.api.consultarDireccion(parts);
-      if (!candidates.length) throw new AddressFailure();
+      if (!candidates.length) throw new AddressFailure(NOT_FOUND);
       return candidates;
     };
     void this.lookup.run(ask, (candidates) => {

@@ -31,7 +31,9 @@ export function spanishPlace(place: PlaceInfo | undefined): PlaceInfo {
       [(text)]="text"
       (eventSearch)="suggest($event)"
       (eventSelect)="pick($event)"
-    />
+    >
+      <ng-content />
+    </auto-complete>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -2,6 +2,7 @@ import { TelephoneNumberModel } from '@app/customer/customer-view/contact-media.
 import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.model';
 import { InteractionRequestModel } from '@app/domain/interactions/interaction-request.model';
 import { UrbanPropertyAddress } from '../../address-component/client/selected-address.model';
+import { translateCode } from '../../address-component/tables/dwelling-codes';
 import { valueOf } from '../new-address';
 import { TransferOfAddressModel } from '../transfer-of-address.model';
 import { ConfirmationAddressCmsModel } from './confirmation-address.cms-model';
@@ -15,12 +16,20 @@ interface TransferEntries {
   contactPhone: string;
 }
 
+/** All codes of the dwelling: a floor and a door alone may stand for several homes. */
 function newPostalContact(address: UrbanPropertyAddress, type: string): PostalContactModel {
   const flat = address.geographicSubAddress.at(0);
+  // As a code it would read like that of a block.
+  const bis = translateCode('BIS', address.streetNrSuffix ?? '');
   const fields = ['city', 'postCode', 'stateOrProvince', 'streetType', 'streetName', 'streetNr'] as const;
   return new PostalContactModel({
     id: [flat?.levelNumber, flat?.door].filter((code) => code?.trim()).join(' '),
     type,
+    staircaseNumber: [bis, flat?.subUnitNumber, flat?.buildingName, flat?.buildingNameSuffix, flat?.stairCase]
+      .map((code) => code?.trim())
+      .filter(Boolean)
+      .join(' '),
+    apartmentNumber: flat?.doorType?.trim(),
     ...Object.fromEntries(fields.map((field) => [field, valueOf(address[field])])),
   });
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } fr
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
@@ -15,6 +16,7 @@ import { injectChange } from '@app/shell/change/change';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { billingAddressFlow } from './billing-address-flow';
 import { ChangeBillingAddressCmsModel } from './change-billing-address.cms-model';
 
 /** Makes one of the customer's addresses that of the billing account given as `billingAccountId`. */
@@ -60,6 +62,10 @@ export class ChangeBillingAddressComponent {
     : undefined;
   private readonly presentId = computed(() => this.addresses?.value()?.presentId ?? '');
   protected readonly selected = linkedSignal(this.presentId);
+
+  constructor() {
+    injectFlow(billingAddressFlow).begin({});
+  }
 
   protected async assignAddressToBillingAccount(): Promise<void> {
     const { cms, customerView, billingAccountId } = this;

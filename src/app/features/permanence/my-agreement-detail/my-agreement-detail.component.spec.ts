@@ -26,9 +26,9 @@ const sale = {
     MSISDN: '600111222',
     'Cantidad de cuotas a plazo': '10',
     'Número cuotas pendientes': '1',
-    'Importe pendiente': '35.5',
+    'Importe pendiente': '35,50',
   }).map(([name, value]) => ({ name, value })),
-  productPrice: [{ prodPriceAlteration: { price: { taxIncludedAmount: 35.5 } } }],
+  productPrice: [{ prodPriceAlteration: { price: { taxIncludedAmount: '35,50' } } }],
 };
 
 async function show(answer: object) {

@@ -1,5 +1,6 @@
 import { Kov7rProductModel } from '@app/customer/instalments/kov7r-customer-view.model';
 import { AgreementModel } from '@app/domain/agreements/agreement.model';
+import { readAmount } from '@app/shell/format/amount.pipe';
 import { formatDate } from '@app/shell/format/dates';
 import { MyAgreementDetailsCmsModel } from './my-agreement-detail.cms-model';
 
@@ -27,10 +28,10 @@ const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => to
 
 function entryOf(agreement: AgreementModel, sale: Kov7rProductModel | undefined, cms: MyAgreementDetailsCmsModel) {
   const valueOf = (name: string) => sale?.productCharacteristics.getCharacteristicByName(name)?.value;
-  const owed = Number(valueOf('Importe pendiente'));
+  const owed = readAmount(valueOf('Importe pendiente'));
   const reason = [
     ...(owed > 0 ? [{ reason: cms.literalPendingFeesVap, amount: owed }] : []),
-    { reason: agreement.name, amount: Number(agreement.penaltyAmount) },
+    { reason: agreement.name, amount: readAmount(agreement.penaltyAmount) },
   ];
   return {
     deviceName: valueOf(cms.literalAssociatedTerminal) || cms.literalNameGenericPermanence,
@@ -47,7 +48,7 @@ export function penaltiesOf(
   owedOnLine: number,
   cms: MyAgreementDetailsCmsModel,
 ): Penalties {
-  const total = sum(agreements.map(({ penaltyAmount }) => Number(penaltyAmount))) + owedOnLine;
+  const total = sum(agreements.map(({ penaltyAmount }) => readAmount(penaltyAmount || 0))) + owedOnLine;
   if (!Number.isFinite(total)) throw new Error('the total is no number');
   const listed = agreements.filter(({ penaltyAmount }) => penaltyAmount);
   const devices = listed.map((agreement) => {
