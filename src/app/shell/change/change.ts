@@ -94,10 +94,11 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     return (await step.confirm(change.secondFactor)) ? attempt(change) : 'dropped';
   }
 
-  function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown): Notice | undefined {
+  function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown, isInDoubt: boolean): Notice | undefined {
     const notice = typeof failed === 'function' ? failed(errorCodeOf(failure), failure) : failed;
-    const hasText = notice?.title || notice?.message;
-    return notice && { kind: 'error', ...(hasText ? {} : { title: FAILED_TITLE, message: FAILED_MESSAGE }), ...notice };
+    if (!notice || notice.title || notice.message) return notice && { kind: 'error', ...notice };
+    // "Try again" would be the wrong advice.
+    return isInDoubt ? undefined : { kind: 'error', ...notice, title: FAILED_TITLE, message: FAILED_MESSAGE };
   }
 
   async function tell<T>({ silent }: Change<T>, notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
@@ -128,7 +129,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
       const isInDoubt = requests.lostWrites > lostBefore || (hasFailed && isUnanswered(outcome.failure));
       if (isInDoubt || !hasFailed) forgetWhatWasTrue(isInDoubt);
       if (hasFailed) {
-        await tell(change, noticeOfFailure(change, outcome.failure), isInDoubt);
+        await tell(change, noticeOfFailure(change, outcome.failure, isInDoubt), isInDoubt);
         return false;
       }
       isDone = true;
