@@ -40,6 +40,19 @@ test('the longest menu fits a small phone', { tag: '@phone' }, async ({ page }) 
   await expect(menu(page).getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport({ ratio: 1 });
 });
 
+test('a browser’s head has room for all its links, from a tablet’s width on', { tag: '@desktop' }, async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  const links = page.getByRole('navigation', { name: 'Páginas principales' });
+  await expect(links.getByRole('button')).toHaveCount(5);
+  for (const width of [768, 929, 930]) {
+    await page.setViewportSize({ width, height: 800 });
+    const overflowing = () =>
+      links.evaluate((nav) => [nav, ...nav.children].filter((box) => box.scrollWidth > box.clientWidth).length);
+    await expect.poll(overflowing, `${width} pixels`).toBe(0);
+  }
+});
+
 test(
   'a phone changes to the line that is swiped, tapped or chosen in the menu',
   { tag: '@phone' },

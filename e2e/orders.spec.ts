@@ -16,7 +16,7 @@ test('a new customer follows an order, moves it and cancels it', { tag: '@phone'
     ['Provincia', 'val', 'Valencia'],
     ['Población', 'gan', 'GANDIA'],
     ['Calle', 'may', 'CALLE MAYOR'],
-    ['Planta', 'planta 3', 'Planta 3'],
+    ['Planta', 'baj', 'Bajo'],
   ]) {
     await tap(new RegExp(`^${field}`));
     await page.getByRole('search').getByRole('textbox').fill(typed);
@@ -27,14 +27,14 @@ test('a new customer follows an order, moves it and cancels it', { tag: '@phone'
   await tap('Guardar la dirección');
   await tap('Aceptar');
   await tap('Volver');
-  await expect(card).toContainText('CALLE MAYOR Nº 12 3, 46701 GANDIA (VALENCIA)');
+  await expect(card).toContainText('CALLE MAYOR Nº 12 BAJO, 46701 GANDIA (VALENCIA)');
 
   await card.getByRole('button', { name: 'Cancelar la portabilidad' }).click();
   await expect(page.getByText('35,50 €')).toBeVisible();
   await page.locator('cancel-portability').getByRole('button').click();
   await tap('Aceptar');
   await expect(page.locator('cancel-portability')).toHaveCount(0);
-  await expect(card).toContainText('CANCELADO');
+  await expect(card).toContainText('Cancelado');
   await expect(card.getByRole('button', { name: /Cancelar la portabilidad|Seguir el envío/ })).toHaveCount(0);
   // The timeline has gone with the order.
   await tap('Volver');

@@ -10,7 +10,6 @@ import { bases, SandboxContext, SandboxEnv } from '../http';
 import { success } from '../world/answers';
 import {
   catalogue,
-  CatalogueProduct,
   crmIdOf,
   lightOfferings,
   lightSpecifications,
@@ -19,6 +18,7 @@ import {
 } from '../world/catalogue';
 import { Customer } from '../world/customer';
 import { componentIdsOf, packLines, provisionRecords } from '../world/inventory';
+import { CatalogueProduct } from '../world/product';
 import { offeredFor, pictureOf, tvOf, tvState } from '../world/tv-channels';
 
 /** What the brand sells, at what price, and what of it a line has. */

@@ -52,7 +52,7 @@ customerRecord.post(`${base}wzqCustomer`, async (c) => {
   const blank = { streetType: '', streetName: '', streetNr: '', postCode: '', city: '', stateOrProvince: '' };
   const address = { ...blank, ...contact, country: 'ESPAÑA', id: `DIR-${customer.document}-${added.length + 1}` };
   // The form sends "Planta 3"; the record keeps the bare floor, as for all addresses.
-  address.floorNumber = contact.floorNumber?.replace(/^Planta /, '');
+  address.floorNumber = contact.floorNumber?.replace(/^Planta |^Sin planta$/i, '');
   added.push(address);
   return record(c, address.id);
 });

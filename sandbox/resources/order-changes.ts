@@ -1,3 +1,5 @@
+import { AddressField } from '../../src/app/domain/addresses/address-field';
+import { addressTables } from '../../src/app/domain/addresses/autocomplete/address-tables';
 import { SandboxContext } from '../http';
 import { readDay } from '../world/dates';
 import { closeOrder, Delivery, Device, Order, ordersOf } from '../world/orders';
@@ -10,11 +12,17 @@ import { OrderItemBody, onOrderChange, refuseOrder } from './orders';
 
 const ordersIn = (c: SandboxContext): Order[] => ordersOf(c.get('session').customer);
 
+/** "3" for the code 003, "BAJO" for BA, and nothing for a house. */
+function floorOf(code = ''): string {
+  const floor = addressTables[AddressField.FLOOR]?.find(({ id }) => id === code)?.value ?? code;
+  return code === 'SP' ? '' : floor.replace('Planta ', '').toUpperCase();
+}
+
 function addressOf(place: Partial<Record<string, string>>): Delivery['address'] {
   const { streetType = '', streetName = '', streetNr = '', postCode = '', city = '', stateOrProvince = '' } = place;
   // The address of an order names its province by a code, which the ids of its towns begin with.
   const province = towns.find(({ id }) => id.slice(0, 2) === stateOrProvince)?.province ?? stateOrProvince;
-  const floorNumber = place['floorNumber']?.replace(/^0+|^SP$/, '');
+  const floorNumber = floorOf(place['floorNumber']);
   return { streetType, streetName, streetNr, floorNumber, postCode, city, stateOrProvince: province.toUpperCase() };
 }
 

@@ -1,10 +1,11 @@
 import type { CommercialActModel } from '../../src/app/domain/orders/commercial-act/commercial-act.model';
 import { SandboxContext } from '../http';
 import { refuseOrder } from '../order-desk';
-import { CatalogueProduct, findProduct } from '../world/catalogue';
+import { findProduct } from '../world/catalogue';
 import { Line } from '../world/customer';
 import { componentIdsOf } from '../world/inventory';
 import { placeOrder } from '../world/orders';
+import { CatalogueProduct } from '../world/product';
 import { offeredFor, stateOf, tvOf } from '../world/tv-channels';
 import { cartOf, onCommercialAct } from './commercial-acts';
 import { onOrderPatch, PatchBody } from './orders';

@@ -1,8 +1,9 @@
 import type { CommercialActModel } from '../../src/app/domain/orders/commercial-act/commercial-act.model';
 import { refuseOrder } from '../order-desk';
-import { CatalogueProduct, crmIdOf, findProduct } from '../world/catalogue';
+import { crmIdOf, findProduct } from '../world/catalogue';
 import { line } from '../world/customers';
 import { mayContractTv } from '../world/inventory';
+import { CatalogueProduct } from '../world/product';
 import { cartOf, onCommercialAct } from './commercial-acts';
 
 type Subcategory = NonNullable<CatalogueProduct['tv']>['subcategory'];

@@ -1,11 +1,10 @@
+import { translateCode } from '../../src/app/features/address-component/tables/dwelling-codes';
 import { Building } from './streets';
 
 /** The codes of a dwelling within its building, in their order and widths in a GESCAL code. */
 const widths = { bis: 1, bloque: 3, puerta: 2, letra: 1, escalera: 2, planta: 3, mano1: 4, mano2: 4 };
 
 type DwellingCodes = Partial<Record<keyof typeof widths | 'aclarador' | 'huella', string>>;
-
-const doorTypes: Record<string, string> = { DCHA: 'Derecha', IZDA: 'Izquierda', LOCL: 'Local' };
 
 /** The dwelling register's code of a street: eleven digits, which begin with the province's. */
 export const arvatoStreetOf = ({ street }: Pick<Building, 'street'>): string => street.town.id + street.id.slice(-6);
@@ -19,13 +18,14 @@ export function dwellingOf(building: Building, codes: DwellingCodes) {
     .map(([field, width]) => (codes[field as keyof typeof widths] ?? '').padEnd(width))
     .join('');
   const texts = Object.fromEntries(Object.entries(codes).map(([field, code]) => [`${field}_TR`, code.trim()]));
-  const { bloque = '', planta = '', mano1 = '' } = codes;
+  const { bloque = '', escalera = '', planta = '', mano1 = '' } = codes;
   return {
     ...codes,
     ...texts,
-    bloque_TR: bloque.trim().replace(/^B ?/, 'Bloque '),
-    planta_TR: planta.trim() === 'BA' ? 'Bajo' : planta.trim().replace(/^0+(?=\d)/, ''),
-    mano1_TR: doorTypes[mano1] ?? mano1.trim(),
+    bloque_TR: `${translateCode('BLOQUE', bloque.slice(0, 1)) ?? ''} ${bloque.slice(1).trim()}`.trim(),
+    escalera_TR: translateCode('ESCALERA', escalera) ?? escalera.trim(),
+    planta_TR: translateCode('PLANTA', planta) ?? planta.trim().replace(/^0+(?=\d)/, ''),
+    mano1_TR: translateCode('MANO1', mano1) ?? mano1.trim(),
     dwellingId: `${building.arvato}${suffix.replaceAll(' ', '_')}`,
     gescal37: building.gescal && building.gescal + suffix,
     arvato17: arvato17Of(building),

@@ -1,5 +1,5 @@
-import type { CatalogueProduct } from './catalogue';
 import { Customer, Line } from './customer';
+import { CatalogueProduct } from './product';
 
 /** What one feature adds to the world. Each file of `shares/` exports one as `share`. */
 export interface WorldShare {

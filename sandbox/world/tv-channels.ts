@@ -1,8 +1,9 @@
 import { characteristicsOf } from './answers';
-import { CatalogueProduct, crmIdOf, findProduct, TvKind } from './catalogue';
+import { crmIdOf, findProduct } from './catalogue';
 import { Customer, Line } from './customer';
 import { addMonths, spanishDay } from './dates';
 import { componentIdsOf, mayContractTv } from './inventory';
+import { CatalogueProduct, TvKind } from './product';
 
 interface ChannelState {
   isJoining?: boolean;
@@ -28,7 +29,7 @@ declare module './customer' {
   }
 }
 
-declare module './catalogue' {
+declare module './product' {
   interface CatalogueProduct {
     /** A channel that is no part of the packs with which a television is contracted. */
     singleChannel?: { kind: TvKind; isMain?: boolean; endsAtOnce?: boolean; isOnOffer?: boolean };

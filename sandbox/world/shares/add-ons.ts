@@ -1,4 +1,4 @@
-import { CatalogueProduct } from '../catalogue';
+import { CatalogueProduct } from '../product';
 import { WorldShare } from '../share';
 
 const switchable = { VISIBLE: 'SI', DESACTIVABLE: 'SI' };

@@ -21,7 +21,10 @@ export const share: WorldShare = {
         phone: { value: '602300001', changed: since },
         addressSearch: 'FAST',
         accounts: [account('72300001', 'Nerea Blasco Prat', home)],
-        lines: [line('landline', '912300001', '72300001', since, plans.landline, { technology: 'FTTH' })],
+        lines: [
+          line('landline', '912300001', '72300001', since, plans.landline, { technology: 'FTTH' }),
+          line('broadband', '612300001', '72300001', since, plans.fibre600, { technology: 'FTTH' }),
+        ],
       }),
       customer({
         document: '23000002W',
@@ -33,6 +36,7 @@ export const share: WorldShare = {
         accounts: [account('72300002', 'Andrés Calvo Ruano', home), account('72300003', 'Andrés Calvo Ruano', beach)],
         lines: [
           line('landline', '912300002', '72300002', since, plans.landline, { technology: 'FTTH' }),
+          line('broadband', '612300002', '72300002', since, plans.fibre600, { technology: 'FTTH' }),
           line('landline', '962300003', '72300003', addMonths(since, 6), plans.adsl, { technology: 'ADSL' }),
         ],
       }),

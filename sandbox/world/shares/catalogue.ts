@@ -1,7 +1,7 @@
 import { documentsAddress } from '../../resources/documents';
-import { CatalogueProduct } from '../catalogue';
 import { Plan } from '../customer';
 import { plans } from '../customers';
+import { CatalogueProduct } from '../product';
 import { WorldShare } from '../share';
 
 type Feature = [title: string, html: string];

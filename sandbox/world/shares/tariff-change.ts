@@ -1,8 +1,8 @@
 import { documentsAddress } from '../../resources/documents';
-import { CatalogueProduct } from '../catalogue';
 import { Customer, Line, Plan } from '../customer';
 import { account, customer, home, line, plans } from '../customers';
 import { addMonths } from '../dates';
+import { CatalogueProduct } from '../product';
 import { WorldShare } from '../share';
 
 declare module '../customer' {

@@ -1,5 +1,5 @@
-import { CatalogueProduct } from '../catalogue';
 import { addDays, addMonths } from '../dates';
+import { CatalogueProduct } from '../product';
 import { WorldShare } from '../share';
 
 type Single = CatalogueProduct['singleChannel'];

@@ -1,7 +1,8 @@
-import { CatalogueProduct, priceOf, TvKind } from '../catalogue';
+import { priceOf } from '../catalogue';
 import { Address, Customer, Line } from '../customer';
 import { account, customer, home, line, plans } from '../customers';
 import { addMonths } from '../dates';
+import { CatalogueProduct, TvKind } from '../product';
 import { WorldShare } from '../share';
 
 type Pack = [id: string, phrase: string, price: number, logo: string, description: string, more?: More];

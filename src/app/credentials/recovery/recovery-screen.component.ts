@@ -6,7 +6,7 @@ import { IconComponent } from '@app/shell/icon/icon.component';
   selector: 'recovery-screen',
   imports: [IconComponent],
   template: `
-    <header>
+    <div class="head">
       @if (shownPicture()) {
         <img class="picture" [src]="shownPicture()" alt="" (error)="shownPicture.set('')" />
       }
@@ -17,7 +17,7 @@ import { IconComponent } from '@app/shell/icon/icon.component';
           <app-icon src="assets/icon/ico_candado_blanco.svg" />
         }
       </span>
-    </header>
+    </div>
     <h1>{{ title() }}</h1>
     <ng-content />
   `,

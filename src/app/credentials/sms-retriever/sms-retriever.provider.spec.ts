@@ -5,6 +5,7 @@ import { SmsRetrieverProvider } from './sms-retriever.provider';
 describe('SmsRetrieverProvider', () => {
   it.each([
     ['<#> 12345678 es tu clave', '12345678'],
+    ['Tu clave de seguridad es 12345678', '12345678'],
     ['Clave: aB3-_678901234', 'aB3-_678901'],
     ['Hola, 1234567', ''],
   ])('finds in "%s" the code "%s"', async (text, expected) => {

@@ -36,7 +36,9 @@ export class SmsRetrieverProvider {
   }
 
   private findCode(message: string): string {
-    return /[\w-]{8,11}/.exec(message)?.[0] ?? '';
+    // "Tu clave de seguridad es 12345678" begins with a word that is as long as a code.
+    const code = /(?=[\w-]*\d)[\w-]{8,11}/.exec(message) ?? /[\w-]{8,11}/.exec(message);
+    return code?.[0] ?? '';
   }
 
   private exec(action: string, onSuccess: (answer: unknown) => void, onFailure: (error: unknown) => void): void {

@@ -107,8 +107,11 @@ describe('TwoFactorAuthenticationProvider', () => {
     expect(await answer(CHECK, {})).toMatch(/&token=12345678$/);
   });
 
-  it('sends a new code when the old one has expired', async () => {
-    const { answer, see, tap, type } = await begin(mail(daysAgo(90)));
+  it.each([
+    ['an ISO date', daysAgo(90)],
+    ['a date written day first', '25/12/2020'],
+  ])('sends a new code when the old one has expired, to an address as old as %s', async (_how, changed) => {
+    const { answer, see, tap, type } = await begin(mail(changed));
     await see('<a>@b.es');
     tap('Verificar');
     await answer(SEND, null);

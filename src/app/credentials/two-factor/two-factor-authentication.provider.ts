@@ -5,6 +5,7 @@ import { formatLastNine } from '@app/shell/format/phones';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { errorRecordOf } from '@app/shell/http/backend-error';
 import { MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { readOptionalDate } from '@app/shell/json/read-date';
 import { readNumber, readRecord } from '@app/shell/json/read-json';
 import { closeCross } from '@app/shell/overlays/alert-content';
 import { VrmlLoginHubProvider } from '../login-hub/vrml-login-hub.provider';
@@ -121,7 +122,8 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
 
   /** Whoever has just taken over an account could have put in an address of their own. */
   private checkLastUpdateEmail(changed: string): boolean {
-    const days = Math.floor((Date.now() - new Date(changed).getTime()) / DAY);
+    const date = readOptionalDate(changed);
+    const days = date ? Math.floor((Date.now() - date.getTime()) / DAY) : NaN;
     return !changed || days >= readNumber(this.cms.timeEmailFixed);
   }
 

@@ -1,5 +1,8 @@
 export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
+/** "Pendiente" for the backend's "PENDIENTE"; what isn't all in capitals stays as it is. */
+export const withoutCapitals = (text: string): string => (text === text.toUpperCase() ? capitalize(text) : text);
+
 /** HTML that may go into a text as it is: an editor's, or what `cleanHtml` has cleaned. */
 export class Markup {
   constructor(readonly html: string) {}

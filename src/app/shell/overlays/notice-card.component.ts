@@ -10,7 +10,7 @@ import { ModalProvider } from './modal.provider';
   selector: 'notice-card',
   imports: [IconButtonComponent],
   template: `
-    <header>
+    <div class="head">
       <h1>{{ title() }}</h1>
       <button
         app-icon-button
@@ -18,7 +18,7 @@ import { ModalProvider } from './modal.provider';
         aria-label="Cerrar"
         (click)="crossed.emit(); closeModal()"
       ></button>
-    </header>
+    </div>
     <ng-content />
   `,
   styles: `
@@ -28,7 +28,7 @@ import { ModalProvider } from './modal.provider';
       gap: var(--space-m);
     }
 
-    header {
+    .head {
       display: flex;
       align-items: center;
       gap: var(--space-s);

@@ -19,7 +19,9 @@ import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-m
       <app-icon src="assets/icon/calendar.svg" />
       <div>
         <strong>{{ cms.literalDateLeave }}</strong>
-        <p>{{ cms.literalEndDate }} {{ leave.endDate }}</p>
+        <p>
+          {{ cms.literalEndDate }} <span class="date">{{ leave.endDate }}</span>
+        </p>
         @if (cms.stateButtonCancelPlanned) {
           <button class="text-link" type="button" [disabled]="change.locked()" (click)="cancelPlannedLeave(leave)">
             {{ cms.literalCancelPlannedLeaveButtonName }}
@@ -35,6 +37,10 @@ import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-m
 
     p {
       margin: 0;
+    }
+
+    .date {
+      white-space: nowrap;
     }
 
     .text-link {

@@ -21,12 +21,12 @@ import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.dire
       [attr.aria-labelledby]="idModal() + '-title'"
       (close)="closed.emit()"
     >
-      <header>
+      <div class="head">
         <h2 [id]="idModal() + '-title'">{{ heading() }}</h2>
         <button class="cross" type="button" aria-label="Cerrar ventana modal" (click)="close()">×</button>
-      </header>
+      </div>
       <div class="body"><ng-content /></div>
-      <footer><button class="button secondary" type="button" (click)="close()">Cerrar</button></footer>
+      <div class="foot"><button class="button secondary" type="button" (click)="close()">Cerrar</button></div>
     </dialog>
   `,
   styles: `
@@ -51,7 +51,7 @@ import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.dire
       background: rgb(0 0 0 / 55%);
     }
 
-    header {
+    .head {
       display: flex;
       align-items: center;
       justify-content: space-between;
@@ -81,7 +81,7 @@ import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.dire
       padding: var(--space-s) var(--space-l);
     }
 
-    footer {
+    .foot {
       padding: var(--space-s) var(--space-l) var(--space-l);
     }
   `,

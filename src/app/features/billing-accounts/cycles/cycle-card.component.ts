@@ -7,7 +7,7 @@ import { BillingCycle } from './billing-cycles.cms-model';
   selector: 'app-cycle-card',
   template: `
     @let shown = cycle();
-    <header>
+    <div class="head">
       @if (shown.image.url) {
         <img [src]="shown.image.url" alt="" />
       }
@@ -17,7 +17,7 @@ import { BillingCycle } from './billing-cycles.cms-model';
           <span class="tag">{{ mark() }}</span>
         }
       </h2>
-    </header>
+    </div>
     @if (shown.paragraph) {
       <p>{{ shown.paragraph }}</p>
     }

@@ -1,7 +1,9 @@
 import { TestRequest } from '@angular/common/http/testing';
+import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { renderBlock } from '@testing/render-block';
 import { Json } from '@app/shell/json/read-json';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { ChatbotComponent } from './chatbot.component';
 
@@ -22,10 +24,11 @@ const withAgent = { history: { messages: [last], lastOriginMessage: last, talked
 const isOpen = { estaAbierta: true };
 
 /** `replies` answers by the last part of a request's path, or its beginning; a number is a failure's status. */
-async function openChat(replies: Record<string, object | number>, storedContext?: object) {
+async function openChat(replies: Record<string, object | number>, storedContext?: object, before?: () => void) {
   const store = { get: async () => storedContext, set: vi.fn().mockResolvedValue(undefined) };
   const block = await renderBlock(ChatbotComponent, {
     module,
+    before,
     providers: [{ provide: LocalStoreUtilsProvider, useValue: store }],
   });
   const all: typeof replies = { history: { messages: [] }, message: said('Hola'), ...replies };
@@ -65,6 +68,19 @@ describe('the chat', () => {
       { input: { text: 'dos' }, context: { conversation_id: 'w1' } },
     ]);
     expect(chat.text()).toContain('<b>uno</b>');
+  });
+
+  it('names its own page in the first turn, also while the browser is still on its way from the one before', async () => {
+    let arrive = () => {};
+    const step = new Promise<void>((resolve) => (arrive = resolve));
+    const chat = await openChat({}, undefined, () => {
+      void inject(BrowserHistory).change(() => step.then(() => history.replaceState(null, '', '#/Home/chat/1/')));
+    });
+    expect(chat.bodies('message')).toEqual([]);
+    arrive();
+    await step;
+    await vi.waitFor(() => chat.settle().then(() => expect(chat.bodies('message')).toHaveLength(1)));
+    expect(chat.bodies('message')).toMatchObject([{ context: { entradaCliente: 'Home/chat/1/?profile=1' } }]);
   });
 
   it('takes one answer from a group of buttons, and another when that has failed', async () => {

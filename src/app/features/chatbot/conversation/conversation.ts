@@ -5,6 +5,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { CommunicationWithWatsonProvider } from '../assistant/communication-with-watson.provider';
 import {
@@ -38,6 +39,7 @@ export class Conversation implements OnDestroy {
   private readonly customer = inject(CustomerViewProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly browserHistory = inject(BrowserHistory);
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly logs = inject(LogsProvider);
   private readonly floor = inject(ChatFloor);
@@ -70,6 +72,8 @@ export class Conversation implements OnDestroy {
       this.transcript.loadNewest().catch(() => undefined),
       this.store.get<JsonRecord>(STORED_CONTEXT).catch(() => undefined),
     ]);
+    // The first turn names this page, whose address waits for a step back that is under way.
+    await this.browserHistory.change(() => undefined);
     if (round !== this.round) return;
     this.dataLoading.set(false);
     this.contextRaw = stored ?? this.firstContext(ChatStartReason.BEGIN);

@@ -18,7 +18,7 @@ const module = {
   ],
 };
 
-async function show(activated: string, orderItemPriceAlteration: object[] = []) {
+async function show(activated: string, orderItemPriceAlteration: object[] = [], state = '') {
   const block = await renderBlock(MobileInsuranceDetailsComponent, {
     module,
     customer: { lines: [{ kind: 'mobile', number: '600000001' }] },
@@ -26,7 +26,7 @@ async function show(activated: string, orderItemPriceAlteration: object[] = []) 
   });
   const product = { productCharacteristic: [{ name: 'fechaActivacion', value: activated }] };
   await block.answer({
-    productOrder: [{ orderItem: [{ id: '35', product, orderItemPrice: { orderItemPriceAlteration } }] }],
+    productOrder: [{ orderItem: [{ id: '35', state, product, orderItemPrice: { orderItemPriceAlteration } }] }],
   });
   return block;
 }
@@ -41,6 +41,10 @@ describe('the insurance of a device', () => {
     ['', 'Aseguradora'],
   ])('that began on "%s" is repaired by "%s"', async (activated, expected) => {
     expect((await show(activated)).text()).toContain(expected);
+  });
+
+  it('is named in words while it is new', async () => {
+    expect((await show('', [], 'PENDIENTE')).text()).toContain('Pendiente');
   });
 
   it('shows the discounts that still run', async () => {

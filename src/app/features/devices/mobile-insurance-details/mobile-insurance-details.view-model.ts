@@ -2,7 +2,7 @@ import {
   ProductOrderItemModel,
   ProductOrderPriceAlterationModel,
 } from '@app/domain/orders/product-order/product-order-item.model';
-import { fillPlainText } from '@app/shell/format/texts';
+import { fillPlainText, withoutCapitals } from '@app/shell/format/texts';
 import { readDayFirstDate } from '@app/shell/json/read-date';
 import { ContractedKind, MobileInsuranceDetailsCmsModel } from './mobile-insurance-details.cms-model';
 
@@ -38,7 +38,7 @@ export function detailsOf(
     kind: cms.kinds.find(({ codes }) => codes.includes(product.id)),
     deviceName: valueOf('marcaModeloColor'),
     insurancePrice: valueOf('cuotaMensual'),
-    stateDevice: (isActive && cms.literalContracted) || state,
+    stateDevice: (isActive && cms.literalContracted) || withoutCapitals(state),
     isPending: !isActive && state === cms.literalPedding,
     isRefused: !isActive && state === cms.literalRefused,
     // The backend writes a discount's last day as its period.

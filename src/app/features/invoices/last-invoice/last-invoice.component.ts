@@ -13,12 +13,12 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
   template: `
     @let cms = invoiceAmountCmsModel();
     @let bill = lastInvoiceViewModel();
-    <header>
+    <div class="head">
       <h2>{{ cms.invoiceMonth }} {{ bill.currentMonth }}</h2>
       @if (accountId()) {
         <span>Cuenta {{ accountId() }}</span>
       }
-    </header>
+    </div>
     <p class="figure">
       {{ bill.integer }}<small>,{{ bill.decimals }}&nbsp;{{ bill.unit | units }}</small>
     </p>

@@ -3,6 +3,7 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ProductOrderPlaceModel } from '@app/domain/orders/product-order/product-order-item.model';
 import { ProductOrderModel } from '@app/domain/orders/product-order/product-order.model';
 import { formatDate } from '@app/shell/format/dates';
+import { withoutCapitals } from '@app/shell/format/texts';
 import { readDayFirstDate } from '@app/shell/json/read-date';
 import { OrderDeviceStatusViewModel, deviceStatusOf, isOrderEditable } from './device-status';
 import { OrderInProgressCmsModel, membersOf, tableOf } from './order-in-progress.cms-model';
@@ -56,7 +57,7 @@ function rowsOf(order: ProductOrderModel, cms: OrderInProgressCmsModel): OrderIn
   const isEditable = isOrderEditable(order, cms);
   const rows = [
     [cms.literalDate, formatDate(order.orderDate)],
-    [cms.literalService, order.state],
+    [cms.literalService, withoutCapitals(order.state)],
     [cms.literalPortability, order.expectedCompletionDate],
     [cms.literalActivation, order.completionDate],
     [cms.literalAddress, fullAddress(order.address, cms)],

@@ -45,7 +45,7 @@ export interface LineList {
   /** A row is worked out when it is drawn: the first of 200 needn't wait for the others. */
   readonly rows: Signal<readonly { id: string; row: Signal<LineRow> }[]>;
   readonly title: Signal<string>;
-  leaveOf(row: LineRow): { heading: string; text: string } | undefined;
+  leaveOf(row: LineRow): { heading: string; beforeDate: string; endDate: string } | undefined;
 }
 
 /** Loads a list of lines, anew at each entry of its page. */
@@ -85,8 +85,8 @@ export function injectLineList(kind: LineListKind): LineList {
     title: computed(() => kind.title(rows().length)),
     leaveOf({ phoneNumber }) {
       const endDate = leaves.value()?.get(phoneNumber)?.endDate;
-      const texts = endDate ? kind.leaveTexts?.() : undefined;
-      return texts && { heading: texts.heading, text: `${texts.beforeDate} ${endDate}` };
+      const texts = kind.leaveTexts?.();
+      return endDate && texts ? { ...texts, endDate } : undefined;
     },
   };
 }

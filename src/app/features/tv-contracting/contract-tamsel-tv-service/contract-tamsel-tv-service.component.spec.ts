@@ -113,10 +113,20 @@ describe('the contract step', () => {
     expect(page.stack.popToRoot).toHaveBeenCalledOnce();
   });
 
+  it('orders the group’s TV without a decoder where the catalogue holds none', async () => {
+    const { items, checks, alerts } = await contract(groupTv, [basic, extra]);
+    expect(items).toEqual([
+      ['1-701', '11'],
+      ['1-extra', 'Canal Secundario'],
+      ['1-basic', 'Canal Principal'],
+      [undefined, 'Metodo de entrega'],
+    ]);
+    expect([checks, alerts]).toEqual([[], ['Hecho Síguelo en "Mis pedidos"']]);
+  });
+
   it.each([
     ['a pack has no offering', brandTv, [basic, { ...extra, amounts: undefined }], true, 'Error Llámanos'],
     ['a pack has no subcategory', brandTv, [basic, { ...extra, subcategory: '' }], true, 'Error Llámanos'],
-    ['there is no decoder', groupTv, [basic, extra], true, 'Error'],
     ['the decoder can’t be delivered', groupTv, [basic, extra, decoder], false, 'Error'],
   ])('posts nothing when %s', async (_case, order, products, canDeliver, alert) => {
     const { cart, alerts, button, text } = await contract(order, products, canDeliver);

@@ -98,16 +98,14 @@ function placeOf(contact: PostalContactModel, completeAddress = ''): CaPlaceMode
 
 /** What only the group's television has: the products that stand before its packs, and the item that follows them. */
 function shipmentOf({ deliverPostalContact, deliveryDirection }: TvContractStateModel, { products }: TvOffer) {
-  const decoder = products.getDecoderPack();
-  const shipping = products.getShippingCosts();
-  if (!decoder || !deliverPostalContact) throw new Error('no decoder, or nowhere to send it');
+  if (!deliverPostalContact) throw new Error('nowhere to deliver to');
   const delivery: Item = {
     action: 'New',
     relationship: 'Metodo de entrega',
     offeringName: 'MENSAJERO',
     place: placeOf(deliverPostalContact, deliveryDirection),
   };
-  return { equipment: shipping ? [decoder, shipping] : [decoder], delivery };
+  return { equipment: [products.getDecoderPack(), products.getShippingCosts()].filter((item) => !!item), delivery };
 }
 
 /** The cart of a new television. Throws when the offer lacks anything that an item needs. */
