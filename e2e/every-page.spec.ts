@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { check } from './support/accessibility';
-import { openPage } from './support/open-page';
+import { Television, openPage } from './support/open-page';
 import { setSwitch } from './support/sandbox';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -10,15 +10,21 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 /** Few enough for the workers to share a large feature, and enough to be worth a sign-in. */
 const PAGES_IN_A_TEST = 8;
 const USUAL_LINE = '600100101';
+const LANDLINE_OF_THE_TELEVISIONS = '910100100';
 /** Not every page opens by its address, so the tests reach them by links: those of a page that stands in for this. */
 const INDEX = 'taller';
 
 interface SandboxPage {
   id: string;
-  /** The line that the page is opened for; false for one that doesn't stay on screen, or never comes to rest. */
+  /**
+   * The line that the page is opened for, by its number or the word for a television; false for a page that doesn't
+   * stay on screen, or never comes to rest.
+   */
   walk: string | false;
   differsOnDesktop: boolean;
 }
+
+const isTelevision = (walk: string | false): walk is Television => walk === 'tv' || walk === 'bvtv';
 
 function readPages(feature: string): SandboxPage[] {
   // Variants and additions have a dot in their name; the dashboard and the menu have tests of their own.
@@ -46,7 +52,8 @@ function testPages(name: string, pages: SandboxPage[]): void {
     const heading = onTop.locator('h1');
     const content = onTop.locator('ion-content');
     for (const { id, walk } of pages) {
-      await openPage(page, face, INDEX, walk || '');
+      if (isTelevision(walk)) await openPage(page, face, INDEX, LANDLINE_OF_THE_TELEVISIONS, walk);
+      else await openPage(page, face, INDEX, walk || '');
       await expect(heading).toHaveText(INDEX);
       await page.getByRole('button', { name: id, exact: true }).click();
       // A step of a flow that lacks the one before it shows only its error text, under its heading too.

@@ -74,14 +74,14 @@ describe('CmsContentPage', () => {
   });
 
   it.each([
-    [CmsProfile.MOBILE, 'foto.png'],
-    [CmsProfile.TV, 'assets/icon/ico_tv.svg'],
-    [CmsProfile.TV_BRIV, 'assets/icon/TV_48x48.svg'],
-  ])('tells whose line of kind %i the page is about', async (profile, picture) => {
+    [CmsProfile.MOBILE, 'foto.png', '910 100 100'],
+    [CmsProfile.TV, 'assets/icon/ico_tv.svg', 'Tamsel TV'],
+    [CmsProfile.TV_BRIV, 'assets/icon/TV_48x48.svg', 'Brivona TV'],
+  ])('tells whose line of kind %i the page is about', async (profile, picture, name) => {
     const line = { phoneNumber: '910100100', profile, contactImage: 'foto.png' };
     const { element, fixture, owner } = await open({ pageId: 'myLine', line });
     expect(element.querySelector('.avatar')?.getAttribute('src')).toBe(picture);
-    expect(owner()).toBe('910 100 100');
+    expect(owner()).toBe(name);
 
     // The address book takes its time.
     TestBed.inject(SessionState).activeLine.set({ ...line, contactName: 'Casa' });
@@ -106,6 +106,26 @@ describe('CmsContentPage', () => {
     await fixture.whenStable();
     expect(owner()).toBe('600 333 444');
     await vi.waitFor(() => expect(entered).toHaveLength(3));
+  });
+
+  it('stays with its line where the page before gave it something of that line', async () => {
+    const line = { phoneNumber: '600111222', profile: CmsProfile.MOBILE };
+    const { fixture, owner } = await open({ pageId: 'myConsumptions', line });
+    fixture.componentInstance.params.set('network', 'Casa');
+    TestBed.inject(SessionState).activeLine.set({ ...line, phoneNumber: '600333444' });
+    const present = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
+    fixture.componentInstance.ionViewDidEnter();
+    await fixture.whenStable();
+    expect([owner(), present.mock.calls]).toEqual(['600 111 222', []]);
+  });
+
+  it.each([
+    ['novedades', CmsProfile.MOBILE, 'No hemos podido'],
+    ['lineSettings', CmsProfile.TV, 'Elige otra'],
+    ['lineSettings', CmsProfile.DEFAULT, 'Elige una'],
+  ])('says why it is empty: %s for a line of kind %i', async (pageId, profile, reason) => {
+    const { element } = await open({ pageId, modules: ['separatorColum'], line: { phoneNumber: '', profile } });
+    await vi.waitFor(() => expect(element.querySelector('[role=alert]')?.textContent).toContain(reason));
   });
 
   it('tells of each entry once, the first time when its blocks are there', async () => {

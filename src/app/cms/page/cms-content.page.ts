@@ -28,7 +28,7 @@ import { PageAddress } from '@app/shell/navigation/page-address';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
-import { CmsProfile, readCmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, readCmsProfile, tvNames } from '@app/shell/session/line-profile';
 import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { BlockPage } from '../block/block';
 import { CmsPageId } from '../cms-page-id';
@@ -40,7 +40,7 @@ import { injectOpenLink } from '../navigation/open-link';
 import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navigation-disabler.provider';
 import { DinamicComponentLoaderProvider } from '../placement/dinamic-component-loader.provider';
 import { PageBarComponent } from './page-bar.component';
-import { columnsOf } from './page-columns';
+import { columnsOf, isColumnSeparator } from './page-columns';
 import { looksOf, pagesAboutTheLine } from './page-looks';
 import { PAGE_VIEWS } from './page-views';
 
@@ -107,9 +107,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** A mobile line that the screen before chose, which need not be the active one. */
   private readonly otherLine = signal<string | undefined>(undefined);
   protected readonly subtitle = computed(() => {
-    const { contactName, phoneNumber } = this.line();
+    const { contactName, phoneNumber, profile } = this.line();
     if (!this.isAboutLine()) return '';
-    return formatPhoneNumber(this.otherLine() ?? '') || contactName || formatPhoneNumber(phoneNumber);
+    return (
+      formatPhoneNumber(this.otherLine() ?? '') || contactName || tvNames[profile] || formatPhoneNumber(phoneNumber)
+    );
   });
   protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));
   protected readonly avatar = computed(() => {
@@ -126,8 +128,16 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private readonly mayShow = computed(() => this.session.signedIn() || this.isPublic());
   /** How many pages lie beneath this one. */
   private depth = 0;
-  /** Not one of its blocks could be had. */
+  /** It has not one block: none could be had, or none is for this line. */
   protected readonly isBlank = signal(false);
+  protected readonly blankText = computed(() => {
+    const isForOtherLines = this.cmsPage()?.modules.every(isColumnSeparator);
+    if (!this.isAboutLine() || !isForOtherLines)
+      return 'No hemos podido mostrar esta página. Inténtalo de nuevo en unos minutos.';
+    return this.line().profile === CmsProfile.DEFAULT
+      ? 'Elige una línea en Inicio para ver esta página.'
+      : 'Aquí no hay nada para esta línea. Elige otra en Inicio.';
+  });
   /** Nothing in it takes the focus, without which the keyboard doesn't scroll. */
   protected readonly isOnlyText = signal(false);
   private hasModules = false;
@@ -166,8 +176,10 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
   ionViewDidEnter(): void {
     if (this.entries++ === 0 || !this.hasModules) return;
-    // On a page above, a message may have led to another line.
-    if (this.isAboutLine() && !isSameLine(this.line(), this.session.activeLine())) this.renewModules();
+    // On a page above, a message may have led to another line. What the page before gave to this one is still about
+    // the former line, and so is then the whole page.
+    const isBound = [...this.params.values()].some((param) => param !== undefined);
+    if (this.isAboutLine() && !isBound && !isSameLine(this.line(), this.session.activeLine())) this.renewModules();
     else this.publishEntered();
   }
 

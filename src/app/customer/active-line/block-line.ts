@@ -24,11 +24,15 @@ export function requestNumberOf(service: CvProductModel, profile: CmsProfile, ow
 /**
  * The active line as it is when the block is created; none on a desktop until the customer has chosen one. A message
  * may make another line active while the page waits beneath: the block goes on showing, and sending, for this one.
+ *
+ * A block that isn't for every kind of line names its kinds: links lead to its page with any line active, and for
+ * those of another kind it gets none.
  */
-export function injectLine(): BlockLine | undefined {
+export function injectLine(...kinds: CmsProfile[]): BlockLine | undefined {
   const active = inject(ActiveUserProvider);
   const service = active.getCustomerService();
   const profile = active.getCmsProfile();
+  if (kinds.length && !kinds.includes(profile)) return undefined;
   const phoneNumber = requestNumberOf(service, profile, active.getPhoneNumber());
   if (!phoneNumber) return undefined;
   return { phoneNumber, profile, service, accountId: inject(CustomerViewProvider).getBillingAccountId(service) };

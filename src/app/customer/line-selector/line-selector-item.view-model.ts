@@ -1,12 +1,6 @@
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, tvNames } from '@app/shell/session/line-profile';
 import { lineIconOf } from '@app/cms/config/line-icon';
 import { CvProductModel } from '../customer-view/cv-product.model';
-
-/** Television has no number to be known by. */
-const names: Partial<Record<CmsProfile, string>> = {
-  [CmsProfile.TV]: 'Tamsel TV',
-  [CmsProfile.TV_BRIV]: 'Brivona TV',
-};
 
 /** A line of the customer as one chooses it: its number, and the name and picture that the phone knows it by. */
 export class LineSelectorItemViewModel {
@@ -17,7 +11,7 @@ export class LineSelectorItemViewModel {
     readonly phoneNumber = '',
     readonly itemSelected = false,
     readonly cmsProfile = CmsProfile.MOBILE,
-    readonly name = names[cmsProfile] ?? '',
+    readonly name = tvNames[cmsProfile] ?? '',
     /** Address of the contact's picture; "" shows the default one. */
     readonly secureCustomizedImage = '',
   ) {

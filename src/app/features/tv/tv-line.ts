@@ -1,6 +1,9 @@
-import { BlockLine } from '@app/customer/active-line/block-line';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
+
+/** The television that a block was created for. */
+export const injectTvLine = (): BlockLine | undefined => injectLine(CmsProfile.TV, CmsProfile.TV_BRIV);
 
 /** Whether the line is the brand's own television, and not the group's. */
 export const isBvTV = ({ profile }: BlockLine): boolean => profile === CmsProfile.TV_BRIV;

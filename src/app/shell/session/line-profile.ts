@@ -23,9 +23,18 @@ export function readCmsProfile(value: unknown): CmsProfile {
   return typeof number === 'number' && cmsCodes[number] ? number : CmsProfile.DEFAULT;
 }
 
+/** All but television, which goes with one of them. */
+export const numberedProfiles = [CmsProfile.MOBILE, CmsProfile.LANDLINE, CmsProfile.BROADBAND];
+
 /** Television comes in two kinds; neither has a number of its own. */
 export const isTvProfile = (profile: CmsProfile): boolean =>
   profile === CmsProfile.TV || profile === CmsProfile.TV_BRIV;
+
+/** What to call a television: it has no number to be known by. */
+export const tvNames: Partial<Record<CmsProfile, string>> = {
+  [CmsProfile.TV]: 'Tamsel TV',
+  [CmsProfile.TV_BRIV]: 'Brivona TV',
+};
 
 /** The kind of a line as features name it. */
 export enum PhoneLineType {

@@ -1,13 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
+import { numberedProfiles } from '@app/shell/session/line-profile';
 import { groupKeyOf } from '../lists/add-on-groups.cms-model';
 import {
   AddOnRow,
@@ -30,40 +32,44 @@ interface ContractServiceAgrupationModel {
 /** The add-ons that the line can still contract, group by group. */
 @Component({
   selector: 'list-contract-services-agrupations',
-  imports: [BlockFrameComponent, CmsPillComponent, FoldingCardComponent],
+  imports: [BlockFrameComponent, CmsPillComponent, FoldingCardComponent, StepLostComponent],
   template: `
-    <app-block-frame
-      [data]="sections"
-      [errorText]="cms.literalMicroError"
-      emptyText="Aquí no queda nada que añadir a esta línea."
-    >
-      <div class="stack">
-        @for (section of sections.value(); track section.agrupation) {
-          <app-folding-card
-            [heading]="section.title"
-            [open]="section.unfolded"
-            [foldImage]="cms.urlIconMinus.url"
-            [unfoldImage]="cms.urlIconPlus.url"
-          >
-            @for (row of section.listServices; track $index) {
-              <module-link [cmsModuleInput]="row.link" [params]="row.params" />
-            }
-          </app-folding-card>
-        }
-      </div>
-    </app-block-frame>
+    @if (sections) {
+      <app-block-frame
+        [data]="sections"
+        [errorText]="cms.literalMicroError"
+        emptyText="Aquí no queda nada que añadir a esta línea."
+      >
+        <div class="stack">
+          @for (section of sections.value(); track section.agrupation) {
+            <app-folding-card
+              [heading]="section.title"
+              [open]="section.unfolded"
+              [foldImage]="cms.urlIconMinus.url"
+              [unfoldImage]="cms.urlIconPlus.url"
+            >
+              @for (row of section.listServices; track $index) {
+                <module-link [cmsModuleInput]="row.link" [params]="row.params" />
+              }
+            </app-folding-card>
+          }
+        </div>
+      </app-block-frame>
+    } @else {
+      <app-step-lost text="Elige una línea para ver qué puedes añadirle." />
+    }
   `,
   styleUrl: '../lists/add-on-rows.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ListContractServicesAgrupations {
   protected readonly cms = injectCmsModule(new ListContractServicesAgrupationsCmsModel());
-  private readonly line = injectLine();
+  private readonly line = injectLine(...numberedProfiles);
   private readonly handedOver = injectPageParam(offeredAddOnsParam);
   private readonly customer = inject(CustomerViewProvider);
   private readonly catalogue = inject(ProductCatalogProvider);
 
-  protected readonly sections = blockData(async () => (this.line ? this.getListServices(this.line) : []), {
+  protected readonly sections = blockDataAbout(this.line, (line) => this.getListServices(line), {
     onEntry: true,
     isEmpty: (sections) => !sections.length,
   });

@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { pick } from '@testing/form-input';
 import { readText, renderBlock } from '@testing/render-block';
@@ -12,7 +13,7 @@ const module = {
   userForPatchRequest: 'app',
 };
 
-async function open(medium: string, code: string) {
+async function open(medium: string, code: string, others = {}) {
   const account = {
     customerBillPresentationMedia: { name: medium },
     customerBillFormat: { id: code },
@@ -20,7 +21,7 @@ async function open(medium: string, code: string) {
   };
   const block = await renderBlock(ChangeInvoiceFormatComponent, {
     module,
-    customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: account } },
+    customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: account, ...others } },
   });
   await block.answer({});
   return block;
@@ -36,6 +37,12 @@ describe('change-invoice-format', () => {
     const { element } = await open(medium, code);
     expect([...element.querySelectorAll('label')].map(readText)).toEqual(offered);
     expect(element.querySelector<HTMLButtonElement>('.button')?.disabled).toBe(true);
+  });
+
+  it('names the account only beside others', async () => {
+    expect((await open('PAPEL', '300')).text()).not.toContain('Cuenta');
+    TestBed.resetTestingModule();
+    expect((await open('PAPEL', '300', { A2: {} })).text()).toContain('Cuenta A1');
   });
 
   it.each([

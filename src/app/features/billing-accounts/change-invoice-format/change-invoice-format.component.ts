@@ -12,13 +12,14 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
+import { AccountNameComponent } from '../account-name.component';
 import { BillingAccountProvider } from '../billing-account/billing-account.provider';
 import { ChangeInvoiceFormatCmsModel, isElectronic } from './change-invoice-format.cms-model';
 
 /** How the bills of an account arrive, and the other ways in which they could. */
 @Component({
   selector: 'change-invoice-format',
-  imports: [BlockFrameComponent, ChoicesComponent, IconButtonComponent],
+  imports: [AccountNameComponent, BlockFrameComponent, ChoicesComponent, IconButtonComponent],
   templateUrl: './change-invoice-format.component.html',
   styleUrls: ['../sign-and-title.css', './change-invoice-format.component.css'],
   changeDetection: ChangeDetectionStrategy.OnPush,

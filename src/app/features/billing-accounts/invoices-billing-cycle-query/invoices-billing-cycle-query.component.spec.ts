@@ -43,7 +43,7 @@ describe('the check before a change of cycle', () => {
   ])('says "%s" (%#)', async (message, customer, expedients) => {
     const { answer, text, element } = await renderBlock(InvoicesBillingCycleQueryComponent, { module, customer });
     await answer(expedients);
-    expect(text()).toBe(`${message} Cambiar`);
+    expect(text()).toBe(`Cuenta A1 ${message} Cambiar`);
     expect(element.querySelector<HTMLButtonElement>('.button')?.disabled).toBe(message !== 'Libre');
   });
 

@@ -18,6 +18,7 @@ import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { SessionState } from '@app/shell/session/session-state';
+import { AccountNameComponent } from '../account-name.component';
 import { BillingAccountProvider } from '../billing-account/billing-account.provider';
 import { BillingCycle } from '../cycles/billing-cycles.cms-model';
 import { CycleCardComponent } from '../cycles/cycle-card.component';
@@ -32,7 +33,14 @@ import { InvoicesBillingCycleQueryCmsModel } from './invoices-billing-cycle-quer
  */
 @Component({
   selector: 'invoices-billing-cycle-query',
-  imports: [AlertWarningNewComponent, BlockFrameComponent, CycleCardComponent, ModuleTitleComponent, StepLostComponent],
+  imports: [
+    AccountNameComponent,
+    AlertWarningNewComponent,
+    BlockFrameComponent,
+    CycleCardComponent,
+    ModuleTitleComponent,
+    StepLostComponent,
+  ],
   templateUrl: './invoices-billing-cycle-query.component.html',
   styles: `
     .text-link {

@@ -8,6 +8,7 @@ import { KbToMbTrimPipe } from '@app/features/usage/format/kb-to-mb-trim.pipe';
 import { ShortDayMonthPipe } from '@app/features/usage/format/short-day-month.pipe';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
 import { givingLineData } from '../giving-line';
+import { NoGivingLineComponent } from '../no-giving-line.component';
 import { ShareType } from '../transfers/data-transfer.model';
 import { TransferRecordsProvider } from '../transfers/transfer-records.provider';
 import { HistoricalCmsModel } from './historical.cms-model';
@@ -22,35 +23,40 @@ import { HistoricalCmsModel } from './historical.cms-model';
     LineRowComponent,
     ModuleBodyHtmlComponent,
     ModuleTitleComponent,
+    NoGivingLineComponent,
     ShortDayMonthPipe,
   ],
   template: `
-    <module-body-html class="soft" [htmlBody]="cms.gigaConsultHistorial1" />
-    <app-block-frame [data]="history" [errorText]="cms.literalMicroError">
-      <div class="stack">
-        @for (section of sections(); track section.type) {
-          <section class="card">
-            <module-title [title]="section.title" />
-            @if (section.transfers.length) {
-              <ul class="rows">
-                @for (transfer of section.transfers; track $index) {
-                  <li>
-                    <line-row [number]="transfer.destinationNumber">
-                      <span class="figures">
-                        <strong>{{ transfer.traffic | kbToMbTrim | decimalComma }} {{ cms.unit }}</strong>
-                        <small class="soft">{{ transfer.usageDate | shortDayMonth }}</small>
-                      </span>
-                    </line-row>
-                  </li>
-                }
-              </ul>
-            } @else {
-              <p class="soft">{{ cms.noItemsLiteral }}</p>
-            }
-          </section>
-        }
-      </div>
-    </app-block-frame>
+    @if (history) {
+      <module-body-html class="soft" [htmlBody]="cms.gigaConsultHistorial1" />
+      <app-block-frame [data]="history" [errorText]="cms.literalMicroError">
+        <div class="stack">
+          @for (section of sections(); track section.type) {
+            <section class="card">
+              <module-title [title]="section.title" />
+              @if (section.transfers.length) {
+                <ul class="rows">
+                  @for (transfer of section.transfers; track $index) {
+                    <li>
+                      <line-row [number]="transfer.destinationNumber">
+                        <span class="figures">
+                          <strong>{{ transfer.traffic | kbToMbTrim | decimalComma }} {{ cms.unit }}</strong>
+                          <small class="soft">{{ transfer.usageDate | shortDayMonth }}</small>
+                        </span>
+                      </line-row>
+                    </li>
+                  }
+                </ul>
+              } @else {
+                <p class="soft">{{ cms.noItemsLiteral }}</p>
+              }
+            </section>
+          }
+        </div>
+      </app-block-frame>
+    } @else {
+      <no-giving-line />
+    }
   `,
   styles: `
     :host {
@@ -78,7 +84,7 @@ export class HistoricalComponent {
     const section = (title: string, type: ShareType) => ({
       title,
       type,
-      transfers: (this.history.value() ?? []).filter(({ trafficType }) => trafficType === type),
+      transfers: (this.history?.value() ?? []).filter(({ trafficType }) => trafficType === type),
     });
     const once = section(this.cms.title1, ShareType.ONCE);
     return this.cms.mostrarCesiones === 'Si' ? [once, section(this.cms.title2, ShareType.PERIODIC)] : [once];

@@ -24,6 +24,7 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { givingLineData, injectGivingLine } from '../giving-line';
 import { SharingState, isBarred, isSwitchable } from '../line-states/sharing-state.model';
 import { SharingStatesProvider } from '../line-states/sharing-states.provider';
+import { NoGivingLineComponent } from '../no-giving-line.component';
 import { LinesManagementCmsModel } from './lines-management.cms-model';
 
 /** Why a line has no switch: each flag of its state, with the editors' text for it. */
@@ -44,6 +45,7 @@ const NOTES = [
     LineRowComponent,
     ModuleBodyHtmlComponent,
     ModuleTitleComponent,
+    NoGivingLineComponent,
     PhoneNumberPipe,
     SwitchComponent,
   ],
@@ -79,7 +81,7 @@ export class LinesManagementComponent {
   protected readonly states = givingLineData((line) => this.provider.getAllStates(line));
   /** As read, with the lines that were ordered since as pending. One that is both on and off may be switched on. */
   private readonly lines = linkedSignal(() =>
-    (this.states.value() ?? []).map((state) => ({ ...state, isOn: state.isOn && !state.isOff })),
+    (this.states?.value() ?? []).map((state) => ({ ...state, isOn: state.isOn && !state.isOff })),
   );
   /** The line whose switch stands ahead of its state, until its order is settled. */
   protected readonly moved = signal('');
@@ -94,7 +96,7 @@ export class LinesManagementComponent {
 
   constructor() {
     effect(() => {
-      if (this.states.value()?.every(({ error }) => error)) void untracked(() => this.leaveForLackOfStates());
+      if (this.states?.value()?.every(({ error }) => error)) void untracked(() => this.leaveForLackOfStates());
     });
   }
 

@@ -10,7 +10,7 @@ import { LinkShareGigasCmsModel } from './link-share-gigas.cms-model';
   selector: 'link-share-gigas',
   imports: [CmsPillComponent],
   template: `
-    @if (compatibleRate()) {
+    @if (compatibleRate?.value()) {
       <module-link class="card" [cmsModuleInput]="cms.cmsLinkShareGigas" />
     }
   `,
@@ -24,5 +24,5 @@ import { LinkShareGigasCmsModel } from './link-share-gigas.cms-model';
 export class LinkShareGigasComponent {
   protected readonly cms = injectCmsModule(new LinkShareGigasCmsModel());
   private readonly states = inject(SharingStatesProvider);
-  protected readonly compatibleRate = givingLineData((line) => this.states.hasCompatiblePlan(line)).value;
+  protected readonly compatibleRate = givingLineData((line) => this.states.hasCompatiblePlan(line));
 }

@@ -9,20 +9,29 @@ import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { give } from '@app/shell/navigation/nav-param';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { TwoStepsComponent } from '@app/shell/steps/two-steps.component';
+import { NoGivingLineComponent } from '../no-giving-line.component';
 import { receiverParam } from '../transfers/data-transfer.model';
 import { ShareGigasStep1CmsModel } from './share-gigas-step-1.cms-model';
 
 /** The first step of both kinds of share: one of the customer's other lines, or any typed number. */
 @Component({
   selector: 'receiver-picker',
-  imports: [BlockFrameComponent, FieldComponent, LineRowComponent, ModuleTitleComponent, TwoStepsComponent],
+  imports: [
+    BlockFrameComponent,
+    FieldComponent,
+    LineRowComponent,
+    ModuleTitleComponent,
+    NoGivingLineComponent,
+    TwoStepsComponent,
+  ],
   templateUrl: './receiver-picker.component.html',
   host: { class: 'stack' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReceiverPickerComponent {
   readonly cms = input.required<ShareGigasStep1CmsModel>();
-  readonly receivers = input.required<BlockData<string[]>>();
+  /** Nothing without a line to give from. */
+  readonly receivers = input.required<BlockData<string[]> | undefined>();
   readonly typedNumber = model('');
   private readonly openLink = injectOpenLink();
   private readonly alerts = inject(AlertProvider);

@@ -8,22 +8,24 @@ import { ShareGigasButtonCmsModel } from './share-gigas-button.cms-model';
 @Component({
   selector: 'share-gigas-button',
   template: `
-    <button
-      class="button"
-      type="button"
-      [class.secondary]="secondary() && isOn()"
-      [disabled]="!isOn()"
-      (click)="openLink(cms.url)"
-    >
-      {{ cms.buttonTitle }}
-    </button>
+    @if (sharing) {
+      <button
+        class="button"
+        type="button"
+        [class.secondary]="secondary() && isOn()"
+        [disabled]="!isOn()"
+        (click)="openLink(cms.url)"
+      >
+        {{ cms.buttonTitle }}
+      </button>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShareGigasButtonComponent {
   readonly secondary = input(false);
   protected readonly cms = injectCmsModule(new ShareGigasButtonCmsModel());
-  private readonly sharing = injectOwnSharingState();
-  protected readonly isOn = computed(() => !!this.sharing.value()?.isOn);
+  protected readonly sharing = injectOwnSharingState();
+  protected readonly isOn = computed(() => !!this.sharing?.value()?.isOn);
   protected readonly openLink = injectOpenLink();
 }

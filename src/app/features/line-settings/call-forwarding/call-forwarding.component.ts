@@ -11,6 +11,7 @@ import { FieldComponent } from '@app/shell/form/field.component';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { ActiveServices, ServiceChange, injectLineServices } from '../line-services/line-services';
 import { injectServiceBatch, rivalsOf } from '../line-services/service-batch';
 import { CallForwardingCmsModel } from './call-forwarding.cms-model';
@@ -64,7 +65,7 @@ const numberOf = (service: string, active?: ActiveServices) => active?.get(servi
         </form>
       </app-block-frame>
     } @else {
-      <app-step-lost [text]="cms.literalMicroError" />
+      <app-step-lost text="Elige un móvil o un fijo para ver sus desvíos." />
     }
   `,
   styleUrl: '../line-services/service-rows.css',
@@ -72,7 +73,7 @@ const numberOf = (service: string, active?: ActiveServices) => active?.get(servi
 })
 export class CallForwardingComponent {
   protected readonly cms = injectCmsModule(new CallForwardingCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.LANDLINE);
   protected readonly services = injectLineServices(this.line);
   private readonly postAll = injectServiceBatch(this.services, this.cms);
   private readonly alerts = inject(AlertProvider);

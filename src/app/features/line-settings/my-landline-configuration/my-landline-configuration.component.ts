@@ -4,6 +4,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { flipOf, injectLineServices } from '../line-services/line-services';
 import { injectPaymentLock } from '../line-services/payment-lock';
 import { ServiceListComponent, ServiceRow } from '../line-services/service-list.component';
@@ -37,7 +38,7 @@ const shownWhileBlocked = [SERVICE_ID_905, SERVICE_ID_800];
 })
 export class MyLandlineConfigurationComponent {
   protected readonly cms = injectCmsModule(new MyLandlineConfigurationCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.LANDLINE);
   protected readonly isQrvtType = this.line?.service.productOffering.id === SERVICE_QRVT;
   protected readonly services = injectLineServices(this.isQrvtType ? undefined : this.line, 'id');
   protected readonly isLocked = injectPaymentLock(this.services);

@@ -8,6 +8,7 @@ import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-ser
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { SwitchComponent } from '@app/shell/form/switch.component';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { AskFirstDirective } from '../line-services/ask-first.directive';
 import { injectLineServices } from '../line-services/line-services';
 import { CallCasesCmsModel } from '../line-services/line-settings.cms-model';
@@ -47,7 +48,7 @@ class VoiceMailCmsModel extends CallCasesCmsModel {
         </section>
       </app-block-frame>
     } @else {
-      <app-step-lost [text]="cms.literalMicroError" />
+      <app-step-lost text="Elige un móvil o un fijo para ver su buzón de voz." />
     }
   `,
   styleUrl: '../line-services/service-rows.css',
@@ -60,7 +61,7 @@ class VoiceMailCmsModel extends CallCasesCmsModel {
 })
 export class VoiceMailComponent {
   protected readonly cms = injectCmsModule(new VoiceMailCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.LANDLINE);
   protected readonly services = injectLineServices(this.line);
   private readonly postAll = injectServiceBatch(this.services, this.cms);
   private readonly bus = inject(EventBus);

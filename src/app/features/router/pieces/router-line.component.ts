@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
+import { injectHomeLine } from './home-line';
 
 /** Says whose router a screen is about: the line that it was opened for. */
 @Component({
@@ -23,5 +23,5 @@ import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.compo
 export class RouterLineComponent {
   readonly label = input('');
   readonly image = input('');
-  protected readonly line = injectLine();
+  protected readonly line = injectHomeLine();
 }

@@ -13,6 +13,7 @@ import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/cu
 import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { MainSimCmsModel } from './main-sim.cms-model';
 
 const debtNoticeOf = (cms: MainSimCmsModel): string =>
@@ -54,7 +55,7 @@ const debtNoticeOf = (cms: MainSimCmsModel): string =>
 })
 export class MainSimComponent {
   protected readonly cms = injectCmsModule(new MainSimCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.MOBILE);
   protected readonly change = injectChange();
   protected readonly debtNotice = debtNoticeOf(this.cms);
   private readonly customerView = inject(CustomerViewProvider);

@@ -4,6 +4,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { injectSimCodes } from '../sim-codes';
 import { PukCodeCmsModel } from './puk-code.cms-model';
 
@@ -35,6 +36,6 @@ import { PukCodeCmsModel } from './puk-code.cms-model';
 })
 export class PukCodeComponent {
   protected readonly cms = injectCmsModule(new PukCodeCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.MOBILE);
   protected readonly codes = injectSimCodes(this.line);
 }

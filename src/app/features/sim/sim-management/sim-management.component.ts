@@ -4,6 +4,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { injectSimCodes } from '../sim-codes';
 import { SimManagementCmsModel } from './sim-management.cms-model';
 
@@ -58,7 +59,7 @@ import { SimManagementCmsModel } from './sim-management.cms-model';
 })
 export class SimManagementComponent {
   protected readonly cms = injectCmsModule(new SimManagementCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.MOBILE);
   protected readonly codes = injectSimCodes(this.line);
   protected readonly showData = signal(false);
 

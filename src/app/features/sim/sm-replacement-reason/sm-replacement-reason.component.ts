@@ -6,6 +6,7 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { Choice, ChoicesComponent } from '@app/shell/form/choices.component';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { ReplacementHeadComponent } from '../replacement/replacement-head.component';
 import { REPLACEMENT_STEPS, SimManagementConstants, simReplacementFlow } from '../replacement/sim-replacement';
@@ -41,7 +42,7 @@ const { replacementReasonStole, replacementReasonFault, replacementReasonOther }
 })
 export class SMSelectReasonComponent {
   protected readonly cms = injectCmsModule(new SmReplacementReasonCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectLine(CmsProfile.MOBILE);
   private readonly flow = injectFlow(simReplacementFlow);
   private readonly notify = injectSimNotice();
   private readonly openLink = injectOpenLink();

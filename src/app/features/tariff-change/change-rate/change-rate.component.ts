@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { injectLine } from '@app/customer/active-line/block-line';
+import { numberedProfiles } from '@app/shell/session/line-profile';
 import { ChangeRateRefactorComponent } from '../change-rate-refactor/change-rate-refactor.component';
 import { ChangeRateCmsModel } from './change-rate.cms-model';
 
@@ -9,7 +11,9 @@ import { ChangeRateCmsModel } from './change-rate.cms-model';
   selector: 'change-rate',
   imports: [ChangeRateRefactorComponent, StepLostComponent],
   template: `
-    @if (cms.showLegacy === 'true' || cms.showLegacy === 'false') {
+    @if (!line) {
+      <app-step-lost text="Elige una línea para cambiar su tarifa." />
+    } @else if (cms.showLegacy === 'true' || cms.showLegacy === 'false') {
       <change-rate-refactor [cms]="cms" [isLegacy]="cms.showLegacy === 'true'" />
     } @else {
       <app-step-lost [text]="cms.literalMicroError" />
@@ -19,4 +23,5 @@ import { ChangeRateCmsModel } from './change-rate.cms-model';
 })
 export class ChangeRateComponent {
   protected readonly cms = injectCmsModule(new ChangeRateCmsModel());
+  protected readonly line = injectLine(...numberedProfiles);
 }

@@ -2,20 +2,23 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { injectFlow } from '@app/cms/flow/flow';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { rateIdParam } from '@app/domain/products/rates/link-change-rate.provider';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
+import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { PriceComponent } from '@app/shell/price/price.component';
 import { ProgressStepsComponent } from '@app/shell/steps/progress-steps.component';
+import { numberedProfiles } from '@app/shell/session/line-profile';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { Tab, TabsComponent } from '@app/shell/tabs/tabs.component';
 import { DataPerLineComponent } from '../data-per-line/data-per-line.component';
 import { PlanCardComponent } from '../plan-card/plan-card.component';
-import { ratesData } from '../rates-frame/rates-data';
+import { NoCompatibleRates, ratesData } from '../rates-frame/rates-data';
 import { RatesFrameComponent } from '../rates-frame/rates-frame.component';
 import { MultilineRateChangeCmsModel } from './multiline-rate-change.cms-model';
 import { multilineRateFlow, packLinesOf } from './multiline-rate.model';
@@ -30,6 +33,7 @@ type PackKind = 'unlimited' | 'customized';
   imports: [
     AmountPipe,
     DataPerLineComponent,
+    FoldingCardComponent,
     ModuleTitleComponent,
     NgTemplateOutlet,
     PhoneNumberPipe,
@@ -38,6 +42,7 @@ type PackKind = 'unlimited' | 'customized';
     ProgressStepsComponent,
     RatesFrameComponent,
     StepFrameComponent,
+    StepLostComponent,
     TabsComponent,
   ],
   templateUrl: './multiline-rate-change.component.html',
@@ -60,12 +65,15 @@ export class MultilineRateChangeComponent {
   protected readonly openLink = injectOpenLink();
   private readonly provider = inject(PackOfferProvider);
   private readonly flow = injectFlow(multilineRateFlow);
-  private readonly line = injectLine();
+  protected readonly line = injectLine(...numberedProfiles);
   private readonly rateId = injectPageParam(rateIdParam);
 
-  protected readonly offer = ratesData(() =>
-    this.provider.getData(this.line?.phoneNumber ?? '', this.cms, this.rateId),
-  );
+  protected readonly offer = ratesData(async () => {
+    if (!this.line) throw new NoCompatibleRates();
+    return this.provider.getData(this.line.phoneNumber, this.cms, this.rateId);
+  });
+  /** On a phone the open card would push what can be chosen off the screen. */
+  protected readonly hasRoom = innerWidth >= 768;
   protected readonly presentLines = computed(() => {
     const offer = this.offer.value();
     return offer ? packLinesOf(offer.card) : [];

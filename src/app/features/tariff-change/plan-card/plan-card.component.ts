@@ -39,11 +39,13 @@ import { PlanCardCmsModel } from './plan-card.cms-model';
     <div class="foot"><ng-content /></div>
   `,
   styleUrl: './plan-card.component.css',
-  host: { class: 'card stack' },
+  host: { class: 'stack', '[class.card]': '!flat()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PlanCardComponent {
   readonly cms = input.required<PlanCardCmsModel>();
   readonly heading = input('');
   readonly lines = input.required<readonly PlanLine[]>();
+  /** Part of another card. */
+  readonly flat = input(false);
 }

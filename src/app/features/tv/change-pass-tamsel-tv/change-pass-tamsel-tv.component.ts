@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { CredentialProvider } from '@app/credentials/credential/credential.provider';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { injectChange } from '@app/shell/change/change';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { NoTvLineComponent } from '../no-tv-line.component';
 import { SecretTwice } from '../secret-twice/secret-twice';
 import { SecretTwiceComponent, SecretTwiceTexts } from '../secret-twice/secret-twice.component';
+import { injectTvLine } from '../tv-line';
 import { ChangePassTamselTvCmsModel } from './change-pass-tamsel-tv.cms-model';
 
 const MIN_LENGTH = 8;
@@ -17,7 +17,7 @@ const MIN_LENGTH = 8;
 /** A new password for the TV account. */
 @Component({
   selector: 'change-pass-tamsel-tv',
-  imports: [ModuleBodyHtmlComponent, ModuleTitleComponent, SecretTwiceComponent, StepLostComponent],
+  imports: [ModuleBodyHtmlComponent, ModuleTitleComponent, SecretTwiceComponent, NoTvLineComponent],
   template: `
     @if (line) {
       <section class="card stack">
@@ -31,14 +31,14 @@ const MIN_LENGTH = 8;
         />
       </section>
     } @else {
-      <app-step-lost [text]="cms.literalMsjCambioKo" />
+      <no-tv-line />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChangePassTamselTvComponent {
   protected readonly cms = injectCmsModule(new ChangePassTamselTvCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectTvLine();
   private readonly customer = inject(CustomerViewProvider);
   private readonly credentials = inject(CredentialProvider);
   private readonly utils = inject(AppUtilsProvider);

@@ -11,7 +11,7 @@ import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.componen
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
-import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { ProductOfferingModel } from '@app/domain/products/offerings/product-offering.model';
 import { injectChange } from '@app/shell/change/change';
 import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
@@ -19,7 +19,7 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
 import { TvPriceComponent } from '../channels/tv-price.component';
 import { ProductTessaronProvider } from '../tessaron/product-tessaron.provider';
-import { isBvTV, requireLine } from '../tv-line';
+import { injectTvLine, isBvTV, requireLine } from '../tv-line';
 import { ContractTamselTvProductCmsModel } from './contract-tamsel-tv-product.cms-model';
 import { PlatformPlanNotices, platformPlanNotices } from './product-notices';
 
@@ -49,7 +49,7 @@ interface ContractTamselTvProductViewModel extends PlatformPlanNotices {
 })
 export class ContractTamselTvProductComponent {
   protected readonly cms = injectCmsModule(new ContractTamselTvProductCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectTvLine();
   protected readonly productId = injectPageParam(SharedNavParamKey.tamselTv) ?? '';
   private readonly channels = inject(TvChannelsProvider);
   private readonly tessaron = inject(ProductTessaronProvider);

@@ -8,7 +8,7 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
-import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
 import { escapeHtml } from '@app/shell/format/texts';
@@ -24,6 +24,7 @@ import {
   mainChannelCountParam,
 } from '../channels/contracted-tv-channel.model';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
+import { injectTvLine } from '../tv-line';
 import { ContractedTamselTvProductCmsModel } from './contracted-tamsel-tv-product.cms-model';
 import { ContractedTamselTvProductViewModel } from './contracted-tamsel-tv-product.view-model';
 
@@ -45,7 +46,7 @@ import { ContractedTamselTvProductViewModel } from './contracted-tamsel-tv-produ
 })
 export class ContractedTamselTvProductComponent {
   protected readonly cms = injectCmsModule(new ContractedTamselTvProductCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectTvLine();
   protected readonly cancellation = injectPageParam(cancellationParam);
   private readonly mainChannelCount = injectPageParam(mainChannelCountParam) ?? 0;
   private readonly channels = inject(TvChannelsProvider);

@@ -4,49 +4,53 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
+import { NoTvLineComponent } from '../no-tv-line.component';
 import { TvAccountProvider } from '../tv-account.provider';
-import { requireLine } from '../tv-line';
+import { injectTvLine, requireLine } from '../tv-line';
 import { TvDeviceItemModel, deviceRows, freePlace } from './device-rows';
 import { DevicesTamselTvManagementCmsModel } from './devices-tamsel-tv-management.cms-model';
 
 /** The devices of the TV account and its free places. */
 @Component({
   selector: 'devices-tamsel-tv-management',
-  imports: [BlockFrameComponent, IconButtonComponent, ModuleBodyHtmlComponent, ModuleTitleComponent],
+  imports: [BlockFrameComponent, IconButtonComponent, ModuleBodyHtmlComponent, ModuleTitleComponent, NoTvLineComponent],
   template: `
-    <app-block-frame
-      [data]="linked"
-      [loadingText]="cms.literalSpinnerCargando"
-      [errorText]="cms.literalMensageErrorListaDispositivo"
-    >
-      <section class="card stack">
-        <module-title [title]="cms.title" />
-        <module-body-html [htmlBody]="cms.htmlBody" />
-        <ul class="rows">
-          @for (device of devices(); track $index) {
-            <li [class.soft]="!device.serialNumber" [class.linked]="device.serialNumber">
-              <div>
-                <p class="name">{{ device.name }}</p>
-                <p class="status">{{ device.status }}</p>
-              </div>
-              @if (device.deactivate) {
-                <button
-                  app-icon-button
-                  [icon]="cms.imageIconDelete.url || 'assets/icon/trash.svg'"
-                  [attr.aria-label]="'Desvincular ' + device.name"
-                  [disabled]="change.locked()"
-                  (click)="checkConfirm(device)"
-                ></button>
-              }
-            </li>
-          }
-        </ul>
-      </section>
-    </app-block-frame>
+    @if (line) {
+      <app-block-frame
+        [data]="linked"
+        [loadingText]="cms.literalSpinnerCargando"
+        [errorText]="cms.literalMensageErrorListaDispositivo"
+      >
+        <section class="card stack">
+          <module-title [title]="cms.title" />
+          <module-body-html [htmlBody]="cms.htmlBody" />
+          <ul class="rows">
+            @for (device of devices(); track $index) {
+              <li [class.soft]="!device.serialNumber" [class.linked]="device.serialNumber">
+                <div>
+                  <p class="name">{{ device.name }}</p>
+                  <p class="status">{{ device.status }}</p>
+                </div>
+                @if (device.deactivate) {
+                  <button
+                    app-icon-button
+                    [icon]="cms.imageIconDelete.url || 'assets/icon/trash.svg'"
+                    [attr.aria-label]="'Desvincular ' + device.name"
+                    [disabled]="change.locked()"
+                    (click)="checkConfirm(device)"
+                  ></button>
+                }
+              </li>
+            }
+          </ul>
+        </section>
+      </app-block-frame>
+    } @else {
+      <no-tv-line />
+    }
   `,
   styles: `
     li {
@@ -74,7 +78,7 @@ import { DevicesTamselTvManagementCmsModel } from './devices-tamsel-tv-managemen
 })
 export class DevicesTamselTvManagementComponent {
   protected readonly cms = injectCmsModule(new DevicesTamselTvManagementCmsModel());
-  private readonly line = injectLine();
+  protected readonly line = injectTvLine();
   private readonly account = inject(TvAccountProvider);
   protected readonly change = injectChange();
   protected readonly linked = blockData(() => this.account.getDevices(requireLine(this.line).phoneNumber));

@@ -4,7 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { OfferingAmount } from '@app/domain/products/offerings/offering-price.model';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -15,7 +15,8 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { within } from '@app/shell/within';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
 import { TvPriceComponent } from '../channels/tv-price.component';
-import { requireLine } from '../tv-line';
+import { NoTvLineComponent } from '../no-tv-line.component';
+import { injectTvLine, requireLine } from '../tv-line';
 import { ListContractTamselTvCmsModel } from './list-contract-tamsel-tv.cms-model';
 
 interface ContractTamselTvItemModel {
@@ -35,7 +36,7 @@ const REFINEMENT_TIME = 15000;
 /** The channels and packs that the TV can still have. */
 @Component({
   selector: 'list-contract-tamsel-tv',
-  imports: [BlockFrameComponent, CleanHtmlPipe, ModuleTitleComponent, TvPriceComponent],
+  imports: [BlockFrameComponent, CleanHtmlPipe, ModuleTitleComponent, NoTvLineComponent, TvPriceComponent],
   templateUrl: './list-contract-tamsel-tv.component.html',
   styleUrl: './list-contract-tamsel-tv.component.css',
   host: { class: 'stack' },
@@ -43,7 +44,7 @@ const REFINEMENT_TIME = 15000;
 })
 export class ListContractTamselTvComponent {
   protected readonly cms = injectCmsModule(new ListContractTamselTvCmsModel());
-  private readonly line = injectLine();
+  protected readonly line = injectTvLine();
   private readonly channels = inject(TvChannelsProvider);
   private readonly catalogue = inject(ProductCatalogProvider);
   private readonly openLink = injectOpenLink();

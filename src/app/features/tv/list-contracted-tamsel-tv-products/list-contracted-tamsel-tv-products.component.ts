@@ -5,15 +5,12 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { isTvProfile } from '@app/shell/session/line-profile';
 import { ChannelStatusComponent } from '../channels/channel-status.component';
 import {
   ContractedTvChannelModel,
@@ -23,7 +20,7 @@ import {
 } from '../channels/contracted-tv-channel.model';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
 import { ThirdPartiesLinkTvComponent } from '../third-parties-link-tv/third-parties-link-tv.component';
-import { requireLine } from '../tv-line';
+import { injectTvLine, requireLine } from '../tv-line';
 import { ContractedTvProvider } from './contracted-tv.provider';
 import { ListContractedTamselTvProductsCmsModel } from './list-contracted-tamsel-tv-products.cms-model';
 import { prepareCancellation } from './prepare-cancellation';
@@ -45,15 +42,14 @@ import { prepareCancellation } from './prepare-cancellation';
 })
 export class ListContractedTamselTvProductsComponent {
   protected readonly cms = injectCmsModule(new ListContractedTamselTvProductsCmsModel());
-  private readonly line = injectLine();
+  private readonly line = injectTvLine();
   private readonly contracted = inject(ContractedTvProvider);
   private readonly channels = inject(TvChannelsProvider);
   private readonly openLink = injectOpenLink();
 
   /** A browser has one dashboard for lines of every kind. */
   protected readonly show =
-    isTvProfile(inject(ActiveUserProvider).getCmsProfile()) &&
-    inject(AppUtilsProvider).showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, injectPage().pageId());
+    !!this.line && inject(AppUtilsProvider).showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, injectPage().pageId());
   protected readonly tv = blockData(async () =>
     this.show ? this.contracted.getData(requireLine(this.line)) : undefined,
   );

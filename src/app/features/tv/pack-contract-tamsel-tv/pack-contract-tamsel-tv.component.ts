@@ -4,7 +4,6 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
@@ -15,7 +14,7 @@ import {
 } from '@app/domain/products/my-plan-descriptions/plan-description.model';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
-import { requireLine } from '../tv-line';
+import { injectTvLine, requireLine } from '../tv-line';
 import { PackContractTamselTvCmsModel } from './pack-contract-tamsel-tv.cms-model';
 
 /** The plans of a TV, by their names in the catalogue. */
@@ -50,7 +49,7 @@ import { PackContractTamselTvCmsModel } from './pack-contract-tamsel-tv.cms-mode
 })
 export class PackContractTamselTvComponent {
   protected readonly cms = injectCmsModule(new PackContractTamselTvCmsModel());
-  private readonly line = injectLine();
+  private readonly line = injectTvLine();
   private readonly customer = inject(CustomerViewProvider);
   private readonly catalogue = inject(ProductCatalogProvider);
   protected readonly fontStyle = PlanDescriptionFontStyle;

@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { isEqualsPasswordsOrPins, isValidPins } from '@app/domain/line-service/tv-operations';
 import { injectChange } from '@app/shell/change/change';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { environment } from '@env';
+import { NoTvLineComponent } from '../no-tv-line.component';
 import { ResetPinCardComponent } from '../reset-pin-parental-tamsel-tv/reset-pin-card.component';
 import { SecretTwice } from '../secret-twice/secret-twice';
 import { SecretTwiceComponent, SecretTwiceTexts } from '../secret-twice/secret-twice.component';
 import { TvAccountProvider } from '../tv-account.provider';
+import { injectTvLine } from '../tv-line';
 import { ResetPinTamselTvCmsModel } from './reset-pin-tamsel-tv.cms-model';
 
 /** The TV's PIN: back to the default one, or one of the customer's choice. */
@@ -22,7 +22,7 @@ import { ResetPinTamselTvCmsModel } from './reset-pin-tamsel-tv.cms-model';
     ModuleTitleComponent,
     ResetPinCardComponent,
     SecretTwiceComponent,
-    StepLostComponent,
+    NoTvLineComponent,
   ],
   template: `
     @if (line) {
@@ -39,7 +39,7 @@ import { ResetPinTamselTvCmsModel } from './reset-pin-tamsel-tv.cms-model';
         />
       </section>
     } @else {
-      <app-step-lost [text]="cms.literalMsjCambioKo" />
+      <no-tv-line />
     }
   `,
   host: { class: 'stack' },
@@ -47,7 +47,7 @@ import { ResetPinTamselTvCmsModel } from './reset-pin-tamsel-tv.cms-model';
 })
 export class ResetPinTamselTvComponent {
   protected readonly cms = injectCmsModule(new ResetPinTamselTvCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectTvLine();
   private readonly account = inject(TvAccountProvider);
   private readonly alerts = inject(AlertProvider);
   protected readonly change = injectChange();

@@ -6,11 +6,11 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { formatDate } from '@app/shell/format/dates';
 import { ResourceInventoryManagementProvider } from '../resource-inventory/resource-inventory-management.provider';
-import { requireLine } from '../tv-line';
+import { NoTvLineComponent } from '../no-tv-line.component';
+import { injectTvLine, requireLine } from '../tv-line';
 import { SessionDeviceListCmsModel } from './session-device-list.cms-model';
 
 interface TvSessionItemModel {
@@ -34,6 +34,7 @@ const TV_SESSION = 'TvSession';
     ModuleBodyHtmlComponent,
     ModuleImageComponent,
     ModuleTitleComponent,
+    NoTvLineComponent,
   ],
   templateUrl: './session-device-list.component.html',
   styles: `
@@ -49,7 +50,7 @@ const TV_SESSION = 'TvSession';
 })
 export class SessionDeviceList {
   protected readonly cms = injectCmsModule(new SessionDeviceListCmsModel());
-  private readonly line = injectLine();
+  protected readonly line = injectTvLine();
   private readonly resources = inject(ResourceInventoryManagementProvider);
   protected readonly change = injectChange();
 

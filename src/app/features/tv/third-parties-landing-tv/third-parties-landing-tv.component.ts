@@ -12,7 +12,6 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { DeviceAndroidProvider } from '@app/device/device-info/device-android.provider';
 import { injectChange } from '@app/shell/change/change';
 import { replaceCmsParams } from '@app/shell/format/texts';
@@ -22,7 +21,7 @@ import { PlatformState, PlatformStateComponent } from '../platforms/platform-sta
 import { EntityRefTessaronModel } from '../tessaron/product-inventory-tessaron.model';
 import { ProductTessaronProvider } from '../tessaron/product-tessaron.provider';
 import { TessaronOrderAction } from '../tessaron/tessaron-order.model';
-import { requireLine } from '../tv-line';
+import { injectTvLine, requireLine } from '../tv-line';
 import { OsDeviceAccess, ThirdPartiesLandingTvCmsModel } from './third-parties-landing-tv.cms-model';
 
 interface ThirdPartiesLandingServiceViewModel extends PlatformState {
@@ -54,7 +53,7 @@ function injectOsDeviceAccess(): OsDeviceAccess {
 })
 export class ThirdPartiesLandingTvComponent {
   protected readonly cms = injectCmsModule(new ThirdPartiesLandingTvCmsModel());
-  protected readonly line = injectLine();
+  protected readonly line = injectTvLine();
   private readonly valueId = injectPageParam(SharedNavParamKey.valueIdService) ?? '';
   private readonly tessaron = inject(ProductTessaronProvider);
   private readonly life = inject(DestroyRef);

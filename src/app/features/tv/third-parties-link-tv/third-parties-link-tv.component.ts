@@ -3,7 +3,6 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { isCidIn } from '@app/cms/models/cms-base.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { readWords } from '@app/shell/json/read-json';
 import { give } from '@app/shell/navigation/nav-param';
@@ -12,7 +11,7 @@ import { TvChannelsProvider } from '../channels/tv-channels.provider';
 import { PlatformState, PlatformStateComponent } from '../platforms/platform-state.component';
 import { ProductInventoryTessaronModel, TessaronProductModel } from '../tessaron/product-inventory-tessaron.model';
 import { ProductTessaronProvider } from '../tessaron/product-tessaron.provider';
-import { requireLine } from '../tv-line';
+import { injectTvLine, requireLine } from '../tv-line';
 import { ThirdPartiesLinkCmsModel } from './third-parties-link-tv.cms-model';
 
 interface ThirdPartyServiceItemModel extends PlatformState {
@@ -46,7 +45,7 @@ export class ThirdPartiesLinkTvComponent {
   readonly thirdPartiesLinkCms = input<ThirdPartiesLinkCmsModel>();
   /** Ids in one text; all platforms without any. */
   readonly thirdPartiesToShowId = input('');
-  private readonly line = injectLine();
+  private readonly line = injectTvLine();
   private readonly tessaron = inject(ProductTessaronProvider);
   private readonly channels = inject(TvChannelsProvider);
   private readonly openLink = injectOpenLink();

@@ -1,18 +1,18 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { BlockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
-import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { give } from '@app/shell/navigation/nav-param';
+import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterRowComponent } from '../../pieces/router-row.component';
 import { RemoteDevice, deviceParam } from './remote-devices';
 
 /** One of the router's lists of devices, each of which opens its own page. */
 @Component({
   selector: 'remote-device-list',
-  imports: [BlockFrameComponent, ModuleTitleComponent, RouterRowComponent, StepLostComponent],
+  imports: [BlockFrameComponent, ModuleTitleComponent, RouterRowComponent, NoHomeLineComponent],
   template: `
     @if (devices(); as devices) {
       <app-block-frame
@@ -42,7 +42,7 @@ import { RemoteDevice, deviceParam } from './remote-devices';
         </section>
       </app-block-frame>
     } @else {
-      <app-step-lost [text]="errorText()" />
+      <no-home-line />
     }
   `,
   styleUrl: '../../pieces/router-cards.css',

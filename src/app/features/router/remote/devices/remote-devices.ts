@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { BlockData, blockDataAbout } from '@app/cms/block/block-data';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { navParam } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { injectHomeLine } from '../../pieces/home-line';
 import { RouterHostModel } from '../reading/router-reading.model';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { DeviceNamesStorageProvider } from './device-names-storage.provider';
@@ -22,7 +22,7 @@ export const deviceParam = navParam<RemoteDevice>(SharedNavParamKey.wifiDeviceCo
 
 /** One of the router's lists of devices, read anew at each entry of the page. Nothing without a line. */
 export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<RemoteDevice[]> | undefined {
-  const line = injectLine();
+  const line = injectHomeLine();
   const readings = inject(RouterReadingProvider);
   const names = inject(DeviceNamesStorageProvider);
   const conected = list === 'connected';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
+import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { ResourceProvider } from '../settings/resource.provider';
 import { injectTestedLine } from '../tested-line';
 import { ResetRouterCmsModel } from './reset-router.cms-model';
@@ -10,14 +10,14 @@ import { ResetRouterCmsModel } from './reset-router.cms-model';
 /** The button that restarts the line's router from anywhere. */
 @Component({
   selector: 'reset-router',
-  imports: [StepLostComponent],
+  imports: [NoHomeLineComponent],
   template: `
     @if (line) {
       <button class="button" type="button" [disabled]="change.locked()" (click)="onClikResetRouter(line)">
         {{ cms.literalBotonReset }}
       </button>
     } @else {
-      <app-step-lost [text]="cms.literalSubtitleError" />
+      <no-home-line />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -5,10 +5,11 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { give } from '@app/shell/navigation/nav-param';
+import { injectHomeLine } from '../../pieces/home-line';
+import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { RemoteNetwork, editedNetworkParam, nameOfNetwork, networkParam, networksOf } from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
@@ -17,34 +18,38 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 /** One network: its switch, its name and its password. Opened without one, it shows the router's first. */
 @Component({
   selector: 'wifi-configuration',
-  imports: [BlockFrameComponent, CmsPillComponent, ModuleTitleComponent, SwitchComponent],
+  imports: [BlockFrameComponent, CmsPillComponent, ModuleTitleComponent, NoHomeLineComponent, SwitchComponent],
   template: `
-    <app-block-frame loadingText="Estamos consultando tu router…" [data]="data" [errorText]="errorText">
-      @if (network(); as network) {
-        <section class="card list">
-          <module-title [title]="cms.title" />
-          <app-switch
-            [label]="cms.literalActivated"
-            [checked]="isOn()"
-            [disabled]="change.locked()"
-            (checkedChange)="modifyStatus($event)"
-          />
-          <dl class="facts ruled">
-            <div>
-              <dt>{{ cms.literalName }}</dt>
-              <dd>{{ nameOf(network) }}</dd>
-            </div>
-            @if (network.password) {
+    @if (given || line) {
+      <app-block-frame loadingText="Estamos consultando tu router…" [data]="data" [errorText]="errorText">
+        @if (network(); as network) {
+          <section class="card list">
+            <module-title [title]="cms.title" />
+            <app-switch
+              [label]="cms.literalActivated"
+              [checked]="isOn()"
+              [disabled]="change.locked()"
+              (checkedChange)="modifyStatus($event)"
+            />
+            <dl class="facts ruled">
               <div>
-                <dt>{{ cms.literalPassword }}</dt>
-                <dd>{{ network.password }}</dd>
+                <dt>{{ cms.literalName }}</dt>
+                <dd>{{ nameOf(network) }}</dd>
               </div>
-            }
-          </dl>
-          <module-link class="ruled" [cmsModuleInput]="cms.urlCmsChangePass" [params]="params()" />
-        </section>
-      }
-    </app-block-frame>
+              @if (network.password) {
+                <div>
+                  <dt>{{ cms.literalPassword }}</dt>
+                  <dd>{{ network.password }}</dd>
+                </div>
+              }
+            </dl>
+            <module-link class="ruled" [cmsModuleInput]="cms.urlCmsChangePass" [params]="params()" />
+          </section>
+        }
+      </app-block-frame>
+    } @else {
+      <no-home-line />
+    }
   `,
   styleUrl: '../../pieces/router-cards.css',
   styles: `
@@ -56,8 +61,8 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 })
 export class WifiConfigurationComponent {
   protected readonly cms = injectCmsModule(new WifiConfigurationCmsModel());
-  private readonly given = injectPageParam(networkParam);
-  private readonly line = injectLine();
+  protected readonly given = injectPageParam(networkParam);
+  protected readonly line = injectHomeLine();
   private readonly readings = inject(RouterReadingProvider);
   private readonly router = inject(ResourceProvider);
   protected readonly change = injectChange();

@@ -2,13 +2,14 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
-import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { give } from '@app/shell/navigation/nav-param';
+import { injectHomeLine } from '../../pieces/home-line';
+import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterRowComponent } from '../../pieces/router-row.component';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { RemoteNetwork, networkParam, networksOf } from '../settings/remote-network';
@@ -17,7 +18,7 @@ import { WifiListCmsModel } from './wifi-list.cms-model';
 /** The networks of the line's router, as the backend reads them. */
 @Component({
   selector: 'wifi-list',
-  imports: [BlockFrameComponent, ModuleTitleComponent, RouterRowComponent, StepLostComponent],
+  imports: [BlockFrameComponent, ModuleTitleComponent, RouterRowComponent, NoHomeLineComponent],
   template: `
     @if (reading) {
       <app-block-frame
@@ -46,7 +47,7 @@ import { WifiListCmsModel } from './wifi-list.cms-model';
         </section>
       </app-block-frame>
     } @else {
-      <app-step-lost [text]="cms.literalMicroError" />
+      <no-home-line />
     }
   `,
   styleUrl: '../../pieces/router-cards.css',
@@ -54,7 +55,7 @@ import { WifiListCmsModel } from './wifi-list.cms-model';
 })
 export class WifiListComponent {
   protected readonly cms = injectCmsModule(new WifiListCmsModel());
-  private readonly line = injectLine();
+  private readonly line = injectHomeLine();
   private readonly readings = inject(RouterReadingProvider);
   private readonly openLink = injectOpenLink();
 

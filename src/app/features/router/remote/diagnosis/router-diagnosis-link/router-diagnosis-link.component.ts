@@ -5,12 +5,12 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/customer-view-payment-state.provider';
 import { paragraphs } from '@app/shell/format/texts';
 import { GivenParam, give } from '@app/shell/navigation/nav-param';
 import { Notice, Question } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { injectHomeLine } from '../../../pieces/home-line';
 import { testedLineParam } from '../../tested-line';
 import { nonUnlimitedLinesParam } from '../compensation';
 import { DiagnosisChecks, MassiveIncidence } from './diagnosis-checks';
@@ -37,7 +37,7 @@ const REQUEST_FAILED: Notice = {
 })
 export class RouterDiagnosisLink {
   protected readonly cms = injectCmsModule(new RouterDiagnosisLinkCmsModel());
-  private readonly line = injectLine();
+  private readonly line = injectHomeLine();
   private readonly paymentState = inject(CustomerViewPaymentStateProvider).getPayMentStateValue().toUpperCase();
   private readonly checks = inject(DiagnosisChecks);
   private readonly duringReading = injectReading();
@@ -48,13 +48,12 @@ export class RouterDiagnosisLink {
   private isChecking = false;
 
   protected readonly showButton =
-    !this.paymentState || !this.cms.arrayUnpaidFilter.toUpperCase().includes(this.paymentState);
+    !!this.line && (!this.paymentState || !this.cms.arrayUnpaidFilter.toUpperCase().includes(this.paymentState));
   protected readonly onClick = () => void this.checkConection();
 
   private async checkConection(): Promise<void> {
     const { line, cms } = this;
-    if (!line) return this.alerts.tell(REQUEST_FAILED);
-    if (this.isChecking) return;
+    if (!line || this.isChecking) return;
     this.isChecking = true;
     const obstacle = await this.duringReading(
       this.checks.findObstacle(line.phoneNumber, cms),

@@ -4,10 +4,11 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectLine } from '@app/customer/active-line/block-line';
 import { LegacyServiceTestId } from '@app/domain/service-tests/service-test.model';
 import { give } from '@app/shell/navigation/nav-param';
 import { ResultPanelComponent } from '@app/shell/result/result-panel.component';
+import { injectHomeLine } from '../../../pieces/home-line';
+import { NoHomeLineComponent } from '../../../pieces/no-home-line.component';
 import { RouterWaitComponent } from '../../../pieces/router-wait.component';
 import { testedLineParam } from '../../tested-line';
 import { RouterAdviceComponent } from '../router-advice.component';
@@ -24,6 +25,7 @@ const TOO_MANY_ATTEMPTS = '309';
     CmsPillComponent,
     ModuleBodyHtmlComponent,
     ModuleTitleComponent,
+    NoHomeLineComponent,
     ResultPanelComponent,
     RouterAdviceComponent,
     RouterWaitComponent,
@@ -32,6 +34,9 @@ const TOO_MANY_ATTEMPTS = '309';
     @switch (state()) {
       @case ('waiting') {
         <router-wait [text]="cms.literalLoadingSpinner" />
+      }
+      @case ('lost') {
+        <no-home-line />
       }
       @case ('ok') {
         <app-result-panel kind="success" [image]="cms.urlIconOk.url">
@@ -65,10 +70,11 @@ const TOO_MANY_ATTEMPTS = '309';
 export class RouterDiagnosisPingComponent {
   protected readonly cms = injectCmsModule(new RouterDiagnosisCmsModel());
   private readonly openLink = injectOpenLink();
-  private readonly line = injectLine();
+  private readonly line = injectHomeLine();
   private readonly ping = runTestOnOpening(LegacyServiceTestId.PING, this.line);
 
   protected readonly state = computed(() => {
+    if (!this.line) return 'lost';
     const ping = this.ping();
     if (!ping) return 'waiting';
     if (!ping.isTestMeasureError) return 'ok';

@@ -5,12 +5,14 @@ import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.componen
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
-import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { injectIsLeft } from '../../../pieces/block-life';
+import { injectHomeLine } from '../../../pieces/home-line';
+import { NoHomeLineComponent } from '../../../pieces/no-home-line.component';
 import { RouterRowComponent, RouterTone } from '../../../pieces/router-row.component';
 import { RouterReading } from '../../reading/router-reading.model';
 import { RouterReadingProvider } from '../../reading/router-reading.provider';
@@ -25,40 +27,44 @@ const { SINDEFINIR, KO, OK, MEDIUM, ERRORTECHOLOGY } = ServiceTestStatus;
 /** Tests the Wi-Fi, the router and the internet access, and offers a restart where one may help. */
 @Component({
   selector: 'wifi-auto-diagnosis',
-  imports: [AlertWarningNewComponent, CmsPillComponent, ModuleTitleComponent, RouterRowComponent],
+  imports: [AlertWarningNewComponent, CmsPillComponent, ModuleTitleComponent, NoHomeLineComponent, RouterRowComponent],
   template: `
-    <section class="card list">
-      <module-title [title]="cms.title" />
-      <ul class="rows" aria-live="polite">
-        @for (row of rows; track row.subject) {
-          @let status = verdicts()[row.subject];
-          @let look = looks.get(status);
-          <li>
-            <router-row
-              [name]="row.name"
-              [icon]="row.icon"
-              [image]="row.image.url"
-              [status]="look?.text ?? ''"
-              [tone]="look?.tone ?? 'soft'"
-              [statusImage]="look?.image?.url ?? ''"
-            >
-              @if (status === undefined) {
-                @if (cms.iconSpinner.url; as address) {
-                  <img [src]="address" alt="" width="24" height="24" />
-                } @else {
-                  <span class="spinner"></span>
+    @if (line) {
+      <section class="card list">
+        <module-title [title]="cms.title" />
+        <ul class="rows" aria-live="polite">
+          @for (row of rows; track row.subject) {
+            @let status = verdicts()[row.subject];
+            @let look = looks.get(status);
+            <li>
+              <router-row
+                [name]="row.name"
+                [icon]="row.icon"
+                [image]="row.image.url"
+                [status]="look?.text ?? ''"
+                [tone]="look?.tone ?? 'soft'"
+                [statusImage]="look?.image?.url ?? ''"
+              >
+                @if (status === undefined) {
+                  @if (cms.iconSpinner.url; as address) {
+                    <img [src]="address" alt="" width="24" height="24" />
+                  } @else {
+                    <span class="spinner"></span>
+                  }
                 }
-              }
-            </router-row>
-          </li>
+              </router-row>
+            </li>
+          }
+        </ul>
+        @if (mayRestartHelp()) {
+          <module-link class="ruled" [cmsModuleInput]="cms.urlCmsReset" [params]="params" />
         }
-      </ul>
-      @if (mayRestartHelp()) {
-        <module-link class="ruled" [cmsModuleInput]="cms.urlCmsReset" [params]="params" />
+      </section>
+      @if (lacksInternetTest()) {
+        <alert-warning-new [iconoWarning]="cms.iconNoInternet" [literalWarning]="cms.literalErrorTechnologyInternet" />
       }
-    </section>
-    @if (lacksInternetTest()) {
-      <alert-warning-new [iconoWarning]="cms.iconNoInternet" [literalWarning]="cms.literalErrorTechnologyInternet" />
+    } @else {
+      <no-home-line />
     }
   `,
   styleUrl: '../../../pieces/router-cards.css',
@@ -72,7 +78,7 @@ const { SINDEFINIR, KO, OK, MEDIUM, ERRORTECHOLOGY } = ServiceTestStatus;
 })
 export class WifiAutoDiagnosis {
   protected readonly cms = injectCmsModule(new WifiAutoDiagnosisCmsModel());
-  private readonly line = injectLine();
+  protected readonly line = injectHomeLine();
   private readonly readings = inject(RouterReadingProvider);
   private readonly tests = inject(TestManagementProvider);
   private readonly customer = inject(CustomerViewProvider);
@@ -101,18 +107,17 @@ export class WifiAutoDiagnosis {
   protected readonly lacksInternetTest = computed(() => this.verdicts().internet === ERRORTECHOLOGY);
 
   constructor() {
-    this.postTest().catch(() => this.postDataKo());
+    if (this.line) this.postTest(this.line).catch(() => this.postDataKo());
   }
 
-  private async postTest(): Promise<void> {
-    if (!this.line) throw new Error('no line');
-    const reading = await this.readings.readOrFail(this.line.phoneNumber);
+  private async postTest(line: BlockLine): Promise<void> {
+    const reading = await this.readings.readOrFail(line.phoneNumber);
     this.verdicts.set({ wifi: judgeWifi(reading), router: judgeRouter(reading) });
     // A restart sends no device away, and switches no network on.
     this.mayRestartHelp.set(!reading.arePortsSound && !reading.isAtDeviceLimit);
     if (this.isLeft()) return;
 
-    const internet = await this.postTestInternet(this.line);
+    const internet = await this.postTestInternet(line);
     this.verdicts.update((verdicts) => ({ ...verdicts, internet }));
     if (internet === ERRORTECHOLOGY) return;
     if (internet !== OK) this.mayRestartHelp.set(true);
