@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectClosePage, injectPlace } from '@app/cms/navigation/page-exit';
+import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductOrderStateQuery } from '@app/domain/orders/product-order/product-order-get.data-provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
@@ -39,7 +39,7 @@ export class ActivationDeadlinesGraphicComponent {
   private readonly productOrders = inject(ProductOrderProvider);
   private readonly openLink = injectOpenLink();
   private readonly closePage = injectClosePage();
-  private readonly place = injectPlace();
+  private readonly isAway = injectIsAway();
   private hasShownOrders = false;
 
   protected readonly orders = blockData(() => this.load(), { onEntry: true, isEmpty: (cards) => !cards.length });
@@ -60,8 +60,7 @@ export class ActivationDeadlinesGraphicComponent {
   }
 
   private async giveWay(): Promise<void> {
-    const { stack, element } = this.place;
-    if (!(await stack.getActive())?.element?.contains(element)) return;
+    if (this.isAway()) return;
     // The customer is on the way back, from cancelling the last order that had a timeline.
     if (this.hasShownOrders) return this.closePage();
     if (!(await this.goToLinkOrdersInProgress(true))) throw new Error('the page of the orders did not open');
