@@ -1,12 +1,13 @@
 import { Page } from '@playwright/test';
+import { setSwitch } from './support/sandbox';
 import { home, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 const form = (page: Page) => page.frameLocator('iframe[name=iframeRef]');
 
-async function enterCard(page: Page, lastDigits: string): Promise<void> {
-  await page.locator('page-cms-content').getByRole('button', { name: 'Pagar ahora' }).click();
+async function enterCard(page: Page, lastDigits: string, screen = 'page-cms-content'): Promise<void> {
+  await page.locator(screen).getByRole('button', { name: 'Pagar ahora' }).click();
   await form(page).getByLabel('Número de la tarjeta').fill(`4000 0000 0000 ${lastDigits}`);
   await form(page).getByLabel('Caducidad').fill('12/40');
   await form(page).getByLabel('CVV').fill('123');
@@ -40,6 +41,22 @@ test(
 
     await expect(page.getByText('Pagar ahora')).toHaveCount(0);
     await stepBack(page);
+    await expect(home(page)).toBeVisible();
+  },
+);
+
+test(
+  'a payment whose session ends while it is registered is told of, and leaves the customer in the app',
+  { tag: '@desktop' },
+  async ({ page, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page, '33333333P');
+    await enterCard(page, '1111', 'page-home');
+    await setSwitch(sandboxUrl, { path: 'recobro', method: 'POST', expire: 'microservice', times: 1 });
+    await form(page).getByRole('button', { name: 'Pagar' }).click();
+    await expect(page.getByRole('alertdialog', { name: 'Pago recibido' })).toContainText('No lo repitas');
+    await tap(page, 'Aceptar');
+    await signIn(page, '33333333P');
     await expect(home(page)).toBeVisible();
   },
 );

@@ -3,6 +3,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { PageExit } from '@app/cms/navigation/page-exit';
 import { injectExitApp } from '@app/device/exit-app';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
@@ -23,6 +24,7 @@ import { SessionState } from '@app/shell/session/session-state';
 export class BackNavigationProvider {
   private readonly document = inject(DOCUMENT);
   private readonly navigation = inject(NavigationProvider);
+  private readonly exit = inject(PageExit);
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
   private readonly popovers = inject(PopoverProvider);
@@ -42,7 +44,7 @@ export class BackNavigationProvider {
   async onAndroidBackButtonPressed(stack: PageStack): Promise<void> {
     if (this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN) return;
     if (this.alerts.dismissCurrentAlertOverlay() || this.popovers.closeLast()) return;
-    if (this.changes.any || this.modals.isClosing) return;
+    if (this.changes.any || this.modals.isClosing || this.exit.isClosing(stack)) return;
     const dialog = this.document.querySelector<HTMLDialogElement>('ion-app dialog[open]');
     if (dialog) return dialog.close();
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
@@ -58,8 +60,9 @@ export class BackNavigationProvider {
   async onBrowserStep(stack: PageStack, { state }: PopStateEvent): Promise<void> {
     const address = location.href;
     if (this.changes.any && this.history.undoStepBack(state)) return;
+    const isClosed = this.history.isClosed(state);
     const steps = this.history.follow(state);
-    if (steps < 0) return this.openAddress(stack, address, -steps);
+    if (steps < 0) return this.openAddress(stack, isClosed ? '' : address, -steps);
     if (!steps) return;
     // Nothing is waited for: the next step may follow at once, and must not find a modal whose entry is gone.
     void closeMenu(this.menu);

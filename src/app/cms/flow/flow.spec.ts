@@ -7,7 +7,7 @@ import { SessionState } from '@app/shell/session/session-state';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { BlockPage } from '../block/block';
 import { NavigationProvider } from '../navigation/navigation.provider';
-import { injectClosePage } from '../navigation/page-exit';
+import { injectClosePage, injectReturn } from '../navigation/page-exit';
 import { injectPageParam } from '../navigation/page-param';
 import { FlowKind, injectFlow } from './flow';
 
@@ -26,6 +26,7 @@ function createStack({ inModal = false } = {}) {
   const stack = {
     getByIndex: async (index: number) => pages[index],
     popTo: async (page: (typeof pages)[number]) => removeIndex(pages.indexOf(page) + 1),
+    popToRoot: async () => removeIndex(1),
     removeIndex,
   };
   function open(name: string) {
@@ -108,6 +109,19 @@ describe('a flow', () => {
     const [home, form] = [open('home'), open('form'), open('message')];
     for (const { close } of [form, form, home]) await close();
     expect(names()).toBe('home message');
+  });
+
+  it.each([
+    ['home', ''],
+    ['home message', 'message'],
+  ])('returns home and leaves "%s"', async (left, message) => {
+    const { open, names } = createStack();
+    open('home');
+    open('hub');
+    const returnHome = open('form').inBlock(() => injectReturn());
+    if (message) open(message);
+    await returnHome();
+    expect(names()).toBe(left);
   });
 
   it('hands a parameter to all blocks of one page, and to no later one', () => {

@@ -1,7 +1,9 @@
 import { ElementRef, Injectable, inject } from '@angular/core';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { injectPage } from '../block/block';
+import { NavigationProvider } from './navigation.provider';
 
 /** Where a block stands. Its page is found by it, never by counting: other pages may have come and gone. */
 export interface Place {
@@ -27,18 +29,34 @@ export async function pageBeneath({ stack, element }: Place): Promise<StackedPag
   return index > 0 ? pages[index] : undefined;
 }
 
-/** Takes pages off their stack. */
+const indexOfPage = (pages: readonly StackedPage[], { element }: Place) =>
+  pages.findIndex((page) => page.element?.contains(element));
+
+/** Takes pages off their stack. The browser's way forward doesn't bring them back. */
 @Injectable({ providedIn: 'root' })
 export class PageExit {
   private readonly modals = inject(ModalProvider);
+  private readonly history = inject(BrowserHistory);
+  private readonly closing = new Set<PageStack>();
+
+  /** A second press of the back key is meant for the page that is closing, not for the one beneath it. */
+  isClosing(stack: PageStack): boolean {
+    return this.closing.has(stack);
+  }
 
   /**
    * Removes the pages from the first to the last, which may stand in a modal above the others. The last may have left
    * already, by the browser's step back that also closed its notice: what remains above the first is of the run.
    */
   async remove(first: PageBound, last: PageBound): Promise<void> {
+    this.closing.add(first.stack);
+    await this.takeOff(first, last).finally(() => this.closing.delete(first.stack));
+    await this.history.closeWayForward();
+  }
+
+  private async takeOff(first: PageBound, last: PageBound): Promise<void> {
     const pages = await pagesOf(first.stack);
-    const indexOf = ({ element }: Place) => pages.findIndex((page) => page.element?.contains(element));
+    const indexOf = (place: Place) => indexOfPage(pages, place);
     if (last.stack !== first.stack && !last.stays) await this.modals.closeModalAround(last.element);
     if (indexOf(first) < 0) return;
     const from = indexOf(first) + (first.stays ? 1 : 0);
@@ -48,9 +66,10 @@ export class PageExit {
     // The app's own stack keeps its root.
     const start = isInModal ? from : Math.max(from, 1);
     if (until <= start) return;
-    // A page that is leaving still counts, and would be gone by the time that its place is looked up.
-    if (until === pages.length) await first.stack.popTo(pages[start - 1]);
-    else await first.stack.removeIndex(start, until - start);
+    if (until < pages.length) return void (await first.stack.removeIndex(start, until - start));
+    // A page that is leaving still counts, and would be gone by the time that its place is looked up. A second step
+    // back may even have taken the page that stays, and with it all above.
+    await first.stack.popTo(pages[start - 1]).catch(() => false);
   }
 }
 
@@ -59,4 +78,26 @@ export function injectClosePage(): () => Promise<void> {
   const exit = inject(PageExit);
   const place = injectPlace();
   return () => exit.remove(place, place);
+}
+
+/**
+ * Returns to the page of this id if it lies beneath the block's own, or else to the dashboard. A page that a message
+ * has opened above the block's own stays, and so does all that has begun anew on another root.
+ */
+export function injectReturn(pageId = ''): () => Promise<void> {
+  const history = inject(BrowserHistory);
+  const place = injectPlace();
+  const { stack } = place;
+  const root = stack.getByIndex(0);
+  return async () => {
+    const pages = await pagesOf(stack);
+    if (pages[0] !== (await root)) return;
+    const own = indexOfPage(pages, place);
+    const beneath = own < 0 ? pages : pages.slice(0, own);
+    const goal = beneath.filter(({ params }) => params?.[NavigationProvider.cmsPageId] === pageId).at(-1);
+    const start = goal ? pages.indexOf(goal) + 1 : 1;
+    if (own > 0 && own < pages.length - 1) await stack.removeIndex(start, own + 1 - start);
+    else await (goal ? stack.popTo(goal) : stack.popToRoot());
+    await history.closeWayForward();
+  };
 }

@@ -2,6 +2,7 @@ import { DestroyRef, inject } from '@angular/core';
 import { injectPage } from '@app/cms/block/block';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -13,9 +14,10 @@ export function injectRecoveryFlow() {
   const alerts = inject(AlertProvider);
   const analytics = inject(Analytics);
   const destroyRef = inject(DestroyRef);
+  const returnToRoot = injectReturn();
 
   const returnToStart = async () => {
-    if ((await pagesOf(stack)).length > 1) await navigation.popToHome(stack);
+    if ((await pagesOf(stack)).length > 1) await returnToRoot();
     else await navigation.goToHome(stack);
   };
 

@@ -24,6 +24,8 @@ export class BrowserHistory {
   private address = '';
   private changes: Promise<void> = Promise.resolve();
   private waiting = 0;
+  /** From this place on, the entries ahead are those of pages that were closed for good. */
+  private closedFrom = Infinity;
   /** The frames of pages, by the place of the page's entry. */
   private readonly frames = new Map<number, HTMLIFrameElement>();
 
@@ -48,6 +50,16 @@ export class BrowserHistory {
   addEntry(): void {
     if (this.waiting) void this.change(() => this.push());
     else this.push();
+  }
+
+  /** What lies ahead is a flow that has ended, say: the way forward is not to open it again. */
+  closeWayForward(): Promise<void> {
+    return this.change(() => void (this.closedFrom = this.place + 1));
+  }
+
+  /** Whether a step to the entry of this state would go that way. */
+  isClosed(state: unknown): boolean {
+    return (placeOf(state) ?? 0) >= this.closedFrom;
   }
 
   /** Each further document in this frame adds an entry above the current one, and those outlive the frame. */
@@ -93,6 +105,8 @@ export class BrowserHistory {
 
   push(address?: string): void {
     history.pushState({ place: ++this.place }, '', address);
+    // It has taken the place of all that was ahead.
+    this.closedFrom = Infinity;
     this.frames.delete(this.place);
     this.address = location.href;
   }

@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { TelephoneNumberModel } from '@app/customer/customer-view/contact-media.model';
 import { InteractionRequestModel } from '@app/domain/interactions/interaction-request.model';
 import { CUSTOMER_CONTACT, injectLineContacts } from '@app/domain/interactions/line-contacts';
@@ -23,8 +23,7 @@ import { ParticipateContestCmsModel } from './participate-contest.cms-model';
 export class ParticipateContestComponent {
   protected readonly cms = injectCmsModule(new ParticipateContestCmsModel());
   protected readonly contacts = injectLineContacts();
-  private readonly navigation = inject(NavigationProvider);
-  private readonly page = injectPage();
+  private readonly returnHome = injectReturn();
 
   protected readonly texts: AnswerFormTexts = {
     phone: { label: 'Tu teléfono', hint: this.cms.literalPhoneAclaration, error: this.cms.literalErrorPhoneNumber },
@@ -47,6 +46,6 @@ export class ParticipateContestComponent {
       done: { title: cms.literalOkMicroTitle, message: cms.literalOkMicroText },
       failed: { title: cms.literalKoMicroTitle, message: cms.literalKoMicroText },
     });
-    if (isDone) await this.navigation.popToHome(this.page.stack);
+    if (isDone) await this.returnHome();
   }
 }

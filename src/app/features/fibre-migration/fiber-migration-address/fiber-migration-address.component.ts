@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { TelephoneNumberModel } from '@app/customer/customer-view/contact-media.model';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -81,7 +82,7 @@ export class FiberMigrationAddressComponent {
   private readonly customer = inject(CustomerViewProvider);
   private readonly interactions = inject(InteractionProvider);
   private readonly bus = inject(EventBus);
-  private readonly page = injectPage();
+  private readonly returnHome = injectReturn();
   protected readonly customerView = blockData(() => this.customer.getData());
 
   protected async submitData(phoneNumber: string): Promise<void> {
@@ -107,6 +108,6 @@ export class FiberMigrationAddressComponent {
       done: { title: cms.microTitle, message: cms.microSubtitle },
       failed: { title: cms.microErrorTitle, message: cms.microErrorSubtitle },
     });
-    if (isDone) await this.page.stack.popToRoot();
+    if (isDone) await this.returnHome();
   }
 }

@@ -1,13 +1,11 @@
-import { DestroyRef, Signal, inject, signal } from '@angular/core';
-import { injectPage } from '@app/cms/block/block';
+import { Signal, inject, signal } from '@angular/core';
 import { CmsPageId } from '@app/cms/cms-page-id';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductOrderErrorModel } from '@app/domain/orders/order-error.model';
 import { OrderItemRequest, ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { injectChange } from '@app/shell/change/change';
-import { pagesOf } from '@app/shell/navigation/page-stack';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { ChosenOffer } from './chosen-offer';
 import { ComercialCampaignProvider } from './comercial-campaign.provider';
@@ -43,9 +41,7 @@ export function injectOfferAcceptance(): OfferAcceptance {
   const campaigns = inject(ComercialCampaignProvider);
   const customer = inject(CustomerViewProvider);
   const orders = inject(ProductOrderProvider);
-  const navigation = inject(NavigationProvider);
-  const block = inject(DestroyRef);
-  const { stack } = injectPage();
+  const goBack = injectReturn(CmsPageId.MY_LINE);
   const change = injectChange({ once: true });
   const isAccepted = signal(false);
 
@@ -61,12 +57,6 @@ export function injectOfferAcceptance(): OfferAcceptance {
     }
   }
 
-  async function goBack(): Promise<void> {
-    const pages = await pagesOf(stack);
-    const myLine = pages.filter(({ params }) => params?.[NavigationProvider.cmsPageId] === CmsPageId.MY_LINE).at(-1);
-    await (myLine ? navigation.goToView(stack, myLine) : navigation.popToHome(stack));
-  }
-
   async function accept(order: OfferOrder): Promise<void> {
     let isWithdrawn = false;
     const isDone = await change.run({
@@ -79,7 +69,7 @@ export function injectOfferAcceptance(): OfferAcceptance {
         return isWithdrawn ? order.crmError : order.failed;
       },
     });
-    if ((isDone || isWithdrawn) && !block.destroyed) await goBack();
+    if (isDone || isWithdrawn) await goBack();
   }
 
   return { locked: change.locked, isAccepted: isAccepted.asReadonly(), accept };

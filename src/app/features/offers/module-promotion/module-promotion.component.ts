@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { InteractionRequestModel } from '@app/domain/interactions/interaction-request.model';
 import { CUSTOMER_CONTACT, injectLineContacts } from '@app/domain/interactions/line-contacts';
 import { ModulePromotionCmsModel } from './module-promotion.cms-model';
@@ -63,8 +63,7 @@ export class modulePromotionComponent {
   protected readonly cms = injectCmsModule(new ModulePromotionCmsModel());
   protected readonly contacts = injectLineContacts();
   protected readonly openLink = injectOpenLink();
-  private readonly navigation = inject(NavigationProvider);
-  private readonly page = injectPage();
+  private readonly returnHome = injectReturn();
 
   protected readonly isPromotionAccepted = blockData(
     async () => (await this.contacts.read()).getInteractionByReason(ACCEPTS).length > 0,
@@ -80,6 +79,6 @@ export class modulePromotionComponent {
       done: { title: cms.literalOkMicroTitle, message: cms.literalOkMicro },
       failed: { title: cms.literalErrorMicroTitle, message: cms.literalErrorMicro },
     });
-    if (isDone) await this.navigation.popToHome(this.page.stack);
+    if (isDone) await this.returnHome();
   }
 }

@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { InteractionRequestModel } from '@app/domain/interactions/interaction-request.model';
 import { CUSTOMER_CONTACT, injectLineContacts } from '@app/domain/interactions/line-contacts';
 import { SelectComponent } from '@app/shell/form/select.component';
@@ -29,8 +29,7 @@ import { RejectPromotionCmsModel } from './reject-promotion.cms-model';
 export class rejectPromotionComponent {
   protected readonly cms = injectCmsModule(new RejectPromotionCmsModel());
   protected readonly contacts = injectLineContacts();
-  private readonly navigation = inject(NavigationProvider);
-  private readonly page = injectPage();
+  private readonly returnHome = injectReturn();
 
   protected readonly reasons = [
     this.cms.literalReasonDiscount,
@@ -61,6 +60,6 @@ export class rejectPromotionComponent {
       done: { title: cms.literalOkMicroTitle, message: cms.literalOkMicroText },
       failed: { title: cms.literalKoMicroTitle, message: cms.literalKoMicroText },
     });
-    if (isDone) await this.navigation.popToHome(this.page.stack);
+    if (isDone) await this.returnHome();
   }
 }

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
@@ -56,7 +57,7 @@ export class ContractWithSummaryComponent {
   private readonly viewer = inject(DocumentViewer);
   private readonly customer = inject(CustomerViewProvider);
   private readonly analytics = inject(Analytics);
-  private readonly page = injectPage();
+  private readonly returnHome = injectReturn();
   private readonly openLink = injectOpenLink();
   private readonly sale = injectPageParam(contractHandOverParam);
   private readonly flow = this.sale && injectFlow(this.sale.flow);
@@ -98,6 +99,6 @@ export class ContractWithSummaryComponent {
     // The final page takes the wizard off the stack itself.
     const isOnFinalPage =
       this.tv.isTvBv && (await this.openLink(this.cms.contractTvServicesCms.cmsFinallyContractTvService));
-    if (!isOnFinalPage) await this.page.stack.popToRoot();
+    if (!isOnFinalPage) await this.returnHome();
   }
 }

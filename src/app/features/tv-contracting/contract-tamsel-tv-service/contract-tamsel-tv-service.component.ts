@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectReturn } from '@app/cms/navigation/page-exit';
 import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
 import { give } from '@app/shell/navigation/nav-param';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
@@ -64,8 +64,7 @@ import { TvSale, TvSaleProvider } from './tv-sale.provider';
 export class ContractTamselTvServiceComponent {
   protected readonly cms = injectCmsModule(new ContractTvServiceCmsModel());
   private readonly sales = inject(TvSaleProvider);
-  private readonly navigation = inject(NavigationProvider);
-  private readonly stack = injectPage().stack;
+  private readonly returnHome = injectReturn();
   private readonly openLink = injectOpenLink();
   private readonly chosen = injectFlow(tvContractFlow).record();
 
@@ -102,6 +101,6 @@ export class ContractTamselTvServiceComponent {
     if (!isOrdered) return;
     // The final page takes the wizard off the stack itself.
     const isOnFinalPage = isTvBv && (await this.openLink(cms.cmsFinallyContractTvService));
-    if (!isOnFinalPage) await this.navigation.popToHome(this.stack);
+    if (!isOnFinalPage) await this.returnHome();
   }
 }
