@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Mock } from 'vitest';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
@@ -39,25 +40,55 @@ describe('the data of a block', () => {
     }
   });
 
-  it('makes way at once when a change was made since, and is read again in sight after one without an answer', async () => {
+  describe('read before a change', () => {
     const page = new FakePage();
-    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: page }] });
-    const changes = TestBed.inject(ChangesUnderWay);
-    const load = vi.fn(async () => `oferta ${changes.made}`);
-    const data = TestBed.runInInjectionContext(() => blockData(load, { onEntry: true }));
-    await settled();
-    changes.made++;
-    expect(data.value()).toBe('oferta 0');
-    page.enter();
-    expect([data.state(), data.value()]).toEqual(['loading', undefined]);
-    await settled();
-    expect([load.mock.calls.length, data.value()]).toEqual([2, 'oferta 1']);
+    let changes: ChangesUnderWay;
+    let load: Mock<() => Promise<string>>;
 
-    changes.made++;
-    changes.doubt.next();
-    expect(data.value()).toBe('oferta 1');
-    await settled();
-    expect(data.value()).toBe('oferta 2');
+    beforeEach(() => {
+      TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: page }] });
+      changes = TestBed.inject(ChangesUnderWay);
+      load = vi.fn(async () => `oferta ${changes.made}`);
+    });
+
+    const comesBack: [string, () => void][] = [
+      ['the customer comes back to its page', () => page.enter()],
+      ['the modal above it closes', () => TestBed.inject(EventBus).publish(AppEvents.modalLeaving)],
+      ['the change got no answer', () => changes.doubt.next()],
+    ];
+    it.each(comesBack)('makes way at once when %s', async (_how, comeBack) => {
+      const data = TestBed.runInInjectionContext(() => blockData(load));
+      await settled();
+      changes.made++;
+      expect(data.value()).toBe('oferta 0');
+      comeBack();
+      expect([data.state(), data.value()]).toEqual(['loading', undefined]);
+      await settled();
+      expect([load.mock.calls.length, data.value()]).toEqual([2, 'oferta 1']);
+    });
+
+    it('makes way too while the new answer is on its way, which is not asked for twice', async () => {
+      const data = TestBed.runInInjectionContext(() => blockData(load));
+      await settled();
+      changes.made++;
+      void data.reload();
+      page.enter();
+      expect(data.value()).toBeUndefined();
+      await settled();
+      expect([load.mock.calls.length, data.value()]).toEqual([2, 'oferta 1']);
+    });
+
+    it('stays where the change is written into it, unless nobody knows whether it was made', async () => {
+      const data = TestBed.runInInjectionContext(() => blockData(load, { isKeptCurrent: true }));
+      await settled();
+      changes.made++;
+      page.enter();
+      expect(data.value()).toBe('oferta 0');
+      page.goOffScreen();
+      changes.doubt.next();
+      await settled();
+      expect(data.value()).toBe('oferta 1');
+    });
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

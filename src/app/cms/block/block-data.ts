@@ -1,9 +1,9 @@
-import { ApplicationRef, DestroyRef, Signal, computed, inject, signal } from '@angular/core';
+import { ApplicationRef, DestroyRef, ElementRef, Signal, computed, inject, signal } from '@angular/core';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { within } from '@app/shell/within';
-import { BlockPage, onPage } from './block';
+import { BlockPage } from './block';
 
 type BlockState = 'loading' | 'ready' | 'empty' | 'error';
 
@@ -20,11 +20,10 @@ export interface RestartableData<T> extends BlockData<T> {
 }
 
 interface BlockDataOptions<T> {
-  /**
-   * Ask again each time that the customer comes back to the page, for figures that grow old. They stay on screen until
-   * the answer, unless a change was made since: then they may be untrue, and make way at once.
-   */
+  /** Ask again each time that the customer comes back to the page, for figures that grow old. */
   onEntry?: boolean;
+  /** Whoever changes it also writes the change into the value, which then needs no new answer. */
+  isKeptCurrent?: boolean;
   isEmpty?: (value: T) => boolean;
   /** It asks many questions a few at a time, each with a time-out of its own, and may take minutes in all. */
   isLong?: boolean;
@@ -35,7 +34,10 @@ interface BlockDataOptions<T> {
 /** After how long a request that says nothing, because it was cancelled, counts as failed. */
 const GIVE_UP_AFTER = 45000;
 
-/** The data that a block shows. An answer that a later request has overtaken is dropped. */
+/**
+ * The data that a block shows. An answer that a later request has overtaken is dropped. What was read before a change
+ * may be untrue, and makes way for the spinner when the customer comes back to the page.
+ */
 export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): RestartableData<T> {
   const value = signal(options.known);
   const outcome = signal<'loading' | 'ready' | 'error'>(options.known === undefined ? 'loading' : 'ready');
@@ -43,20 +45,22 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   const page = inject(BlockPage, { optional: true });
   let latest = 0;
   let isWaiting = false;
-  /** How many changes had been made when the data was asked for. */
-  let changesBefore = 0;
+  /** How many changes had been made when the latest answer was asked for, and when the one on screen was. */
+  let askedAfter = changes.made;
+  let shownAfter = changes.made;
   let isRenewed = false;
   inject(DestroyRef).onDestroy(() => latest++);
 
   async function reload(): Promise<void> {
     const request = ++latest;
     isWaiting = true;
-    changesBefore = changes.made;
+    const after = (askedAfter = changes.made);
     if (outcome() === 'error') outcome.set('loading');
     try {
       const loading = Promise.resolve().then(load);
       const answer = await (options.isLong ? loading : within(GIVE_UP_AFTER, loading));
       if (request !== latest) return;
+      shownAfter = after;
       value.set(answer);
       outcome.set('ready');
     } catch {
@@ -69,10 +73,22 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     }
   }
 
-  function restart(): Promise<void> {
+  function makeWay(): void {
     value.set(undefined);
     outcome.set('loading');
+  }
+
+  function restart(): Promise<void> {
+    makeWay();
     return reload();
+  }
+
+  /** The block comes into sight again. Tells whether it waits for what is true now. */
+  function dropUntrue(): boolean {
+    if (options.isKeptCurrent || shownAfter === changes.made) return false;
+    makeWay();
+    if (!isWaiting || askedAfter < changes.made) void reload();
+    return true;
   }
 
   const state = computed<BlockState>(() => {
@@ -84,22 +100,25 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.refreshDashboardBaja, () => {
     if (isWaiting) void reload();
   });
-  const doubt = changes.doubt.subscribe(() => page?.isOnTop && void reload());
+  const doubt = changes.doubt.subscribe(() => (page?.isOnTop || options.isKeptCurrent) && void restart());
   inject(DestroyRef).onDestroy(() => doubt.unsubscribe());
   // Blocks are created just before a picture is painted. An answer that was at hand would miss that one, and what
   // stands below the block would jump with the next.
   const app = inject(ApplicationRef);
   void reload().then(() => latest === 1 && app.tick());
-  if (options.onEntry) {
-    onPage('entering', () => {
-      isRenewed = changes.made > changesBefore;
-      if (isRenewed) void restart();
-    });
-    onPage('entered', () => {
-      if (!isWaiting && !isRenewed) void reload();
+  const listeners = [
+    page?.on('entering', () => (isRenewed = dropUntrue())),
+    page?.on('entered', () => {
+      if (options.onEntry && !isWaiting && !isRenewed) void reload();
       isRenewed = false;
-    });
-  }
+    }),
+  ];
+  inject(DestroyRef).onDestroy(() => listeners.forEach((stop) => stop?.()));
+  // The page beneath a modal isn't entered when that closes.
+  const host = inject<ElementRef<Node>>(ElementRef, { optional: true })?.nativeElement;
+  onBusEvent(AppEvents.modalLeaving, (modal?: Node) => {
+    if (page?.isOnTop && !modal?.contains(host ?? null)) dropUntrue();
+  });
   return { value, state, reload, restart };
 }
 

@@ -101,9 +101,7 @@ export class ServiceProvider {
         isSuccess: isOk,
       })
       .catch(rejectWithRecord);
-    if (operation === ServiceQueryType.ELIMINARDISP) {
-      this.clean(phoneNumber, ServiceQueryType.LISTADISP);
-    }
+    this.resource.clean(ACTIVATION_CONFIGURATION_SERVICE_ID, phoneNumber);
   }
 
   clean(phoneNumber: string, queryType: ServiceQueryType): void {

@@ -59,7 +59,9 @@ export class OrderWriter {
   }
 
   private dropStale(changesContract: boolean): void {
-    this.resource.cleanAll(PRODUCT_ORDERING_SERVICE_ID);
-    if (changesContract) this.session.cleanCustomerViewSessionData();
+    if (!changesContract) return this.resource.cleanAll(PRODUCT_ORDERING_SERVICE_ID);
+    // It may show anywhere: in the allowances, the offers, the commitments.
+    this.resource.forgetAnswers();
+    this.session.cleanCustomerViewSessionData();
   }
 }

@@ -24,6 +24,8 @@ export interface Change<T> {
   done?: Notice | ((answer: T) => Notice | undefined);
   /** Has a default. A function that gives no notice has told the customer in its own way. */
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
+  /** It only prepares something: what the pages beneath show is as true as before. */
+  altersNothing?: boolean;
   /** The customer didn't ask for it, and reads nothing of how it ends. */
   silent?: boolean;
   /** For when the session expires before the answer. Has a default. */
@@ -127,7 +129,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
       if (outcome === 'dropped') return false;
       const hasFailed = 'failure' in outcome;
       const isInDoubt = requests.lostWrites > lostBefore || (hasFailed && isUnanswered(outcome.failure));
-      if (isInDoubt || !hasFailed) forgetWhatWasTrue(isInDoubt);
+      if (isInDoubt || !(hasFailed || change.altersNothing)) forgetWhatWasTrue(isInDoubt);
       if (hasFailed) {
         await tell(change, noticeOfFailure(change, outcome.failure, isInDoubt), isInDoubt);
         return false;

@@ -6,6 +6,8 @@ export const AppEvents = {
   mfpready: 'mfpready',
   mfpduevent: 'mfpduevent',
   modalStackClose: 'modalStack:close',
+  /** With its element, as what lies beneath it comes into sight again. */
+  modalLeaving: 'modal:leaving',
   browserOnHistoryPopState: 'browser:popstate',
   onBackButtonPressedInPageWithIframe: 'CmsContentPage:withIframe:backPressed',
   toggleSideMenuLineSelector: 'sideMenu:toggle:lineSelector',

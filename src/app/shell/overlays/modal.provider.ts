@@ -143,6 +143,7 @@ export class ModalProvider {
   private async takeOff(modal: ModalHandle): Promise<void> {
     this.modalStack = this.modalStack.filter((each) => each !== modal);
     this.leaving.add(modal);
+    this.events.publish(AppEvents.modalLeaving, modal.element);
     await modal.dismiss().finally(() => this.leaving.delete(modal));
   }
 }

@@ -67,6 +67,7 @@ export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
         return { ...(await acts.prepareContract(envelope.wrap(sold))), userId: sold.userId, flow, onOrdered };
       },
       waitText,
+      altersNothing: true,
       onDone: async (handOver) => {
         isHandingOver.set(true);
         const hasOpened = await openLink(summary.link, give(contractHandOverParam, handOver), ...summary.params);

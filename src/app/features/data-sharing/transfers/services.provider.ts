@@ -29,6 +29,8 @@ export class ServicesProvider {
       await this.service.postData(line.phoneNumber, characteristics, this.customer.getCustomerId(), 'DATATRANSFER');
     } finally {
       this.records.clean(line);
+      // They tell what the line may still share.
+      this.orders.cleanAll();
       this.reports.clean(line.phoneNumber);
       this.reports.clean(destination);
     }

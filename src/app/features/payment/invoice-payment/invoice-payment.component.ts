@@ -7,6 +7,7 @@ import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { MassiveProfileDataProvider } from '@app/customer/segments/massive-profile.data-provider';
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { injectChange } from '@app/shell/change/change';
@@ -42,6 +43,7 @@ export class InvoicePaymentComponent {
   private readonly loadAccount = injectScreenAccount();
   private readonly customerView = inject(CustomerViewProvider);
   private readonly bills = inject(CustomerBillManagementProvider);
+  private readonly segments = inject(MassiveProfileDataProvider);
   private readonly psp = inject(PspProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly bus = inject(EventBus);
@@ -90,8 +92,9 @@ export class InvoicePaymentComponent {
       waitText: cms.literalSpinner,
       onDone: () => {
         this.bills.cleanAllBillManagmentWithStatus();
-        // It tells whether arrears keep the customer from changing services.
+        // Both tell whether arrears keep the customer from changing services.
         this.customerView.clean();
+        this.segments.clean(this.customerView.getDocId());
         this.bus.publish(AppEvents.invoiceReload);
       },
       done: (isRegistered) =>

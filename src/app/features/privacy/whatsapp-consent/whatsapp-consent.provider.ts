@@ -3,6 +3,7 @@ import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ConsentSegmentType } from '@app/domain/agreements/agreement-modify-consent.provider';
 import { AgreementModel } from '@app/domain/agreements/agreement.model';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { NavParam } from '@app/shell/navigation/nav-param';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
 
@@ -30,7 +31,14 @@ export class WhatsappConsentProvider {
   }
 
   async updateConsentWhatsapp(value: boolean): Promise<void> {
-    await this.consents.save({ consents: [{ id: WHATSAPP_CONSENT, value }], segment: ConsentSegmentType.WHATSAPP });
+    const consents = [{ id: WHATSAPP_CONSENT, value }];
+    try {
+      await this.consents.save({ consents, segment: ConsentSegmentType.WHATSAPP });
+    } catch (failure) {
+      // Then an earlier choice may be outdated too.
+      if (isUnanswered(failure)) this.navigation.readSharedNavParams(this.savedKey(), true);
+      throw failure;
+    }
     this.navigation.writeSharedNavParams(this.savedKey(), value);
   }
 

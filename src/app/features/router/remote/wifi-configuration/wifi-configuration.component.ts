@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  WritableSignal,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -67,7 +75,7 @@ export class WifiConfigurationComponent {
   private readonly router = inject(ResourceProvider);
   protected readonly change = injectChange();
 
-  protected readonly data = blockData(async () => signal(this.given ?? (await this.readFirstNetwork())));
+  protected readonly data = blockData(this.createLoader(), { isKeptCurrent: true });
   protected readonly network = computed(() => this.data.value()?.());
   protected readonly isOn = linkedSignal(() => !!this.network()?.enabled);
   protected readonly params = computed(() => {
@@ -98,10 +106,22 @@ export class WifiConfigurationComponent {
     this.isOn.set(network().enabled);
   }
 
-  private async readFirstNetwork(): Promise<RemoteNetwork> {
-    const phoneNumber = this.line?.phoneNumber;
-    const [first] = phoneNumber ? networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber) : [];
-    if (!first) throw new Error('no network');
-    return first;
+  /** Only the first time is what the list gave still sure to be true. The page above writes into the one signal. */
+  private createLoader(): () => Promise<WritableSignal<RemoteNetwork>> {
+    let known: WritableSignal<RemoteNetwork> | undefined;
+    return async () => {
+      if (known) known.set(await this.readNetwork(known()));
+      else known = signal(this.given ?? (await this.readNetwork()));
+      return known;
+    };
+  }
+
+  /** The router's first without another. */
+  private async readNetwork(wanted?: RemoteNetwork): Promise<RemoteNetwork> {
+    const phoneNumber = wanted?.phoneNumber ?? this.line?.phoneNumber;
+    const networks = phoneNumber ? networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber) : [];
+    const network = wanted ? networks.find(({ index }) => index === wanted.index) : networks.at(0);
+    if (!network) throw new Error('no network');
+    return network;
   }
 }
