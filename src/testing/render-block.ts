@@ -1,6 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
-import { ErrorHandler, Provider, Type, signal } from '@angular/core';
+import { ElementRef, ErrorHandler, Provider, Type, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonNav } from '@ionic/angular/ion-nav';
@@ -122,6 +122,8 @@ export function blockProviders(page: FakePage, module: JsonRecord): Provider[] {
     { provide: CMS_MODULE, useValue: module },
     { provide: BlockPage, useValue: page },
     { provide: IonNav, useValue: page.stack },
+    // For what a block brings along, where a test creates that without one.
+    { provide: ElementRef, useFactory: () => new ElementRef(document.createElement('div')) },
     { provide: APP_PAGES, useValue: { Home: noPage, CmsPage: noPage, Login: noPage, AutoLogin: noPage } },
     { provide: BLOCK_TABLES, useValue: () => Promise.resolve([]) },
     { provide: AlertController, useValue: overlays },

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
+import { ComingPages } from '@app/cms/navigation/coming-pages';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { PageStack } from '@app/shell/navigation/page-stack';
@@ -19,6 +20,7 @@ interface Screen {
   pagesBeneath?: boolean;
   notice?: boolean;
   isChanging?: boolean;
+  isPageComing?: boolean;
 }
 
 describe("the phone's back button", () => {
@@ -31,6 +33,7 @@ describe("the phone's back button", () => {
     [{ pagesBeneath: true }, ['menu', 'page']],
     [{ modals: 1, pagesBeneath: true, isChanging: true }, []],
     [{ notice: true }, ['menu', 'notice']],
+    [{ isPageComing: true }, ['menu']],
     [{}, ['menu', 'exit']],
   ])('on %j closes %j', async (screen, closes) => {
     const { pageId = 'myLine', alert = false, modals = 0, isClosing, pagesBeneath, notice, isChanging } = screen;
@@ -43,6 +46,7 @@ describe("the phone's back button", () => {
     TestBed.configureTestingModule({
       providers: [
         provide(NavigationProvider, { getCurrentCmsPageId: () => pageId, onNavBarBackPressed: close('page') }),
+        provide(ComingPages, { callOff: () => !!screen.isPageComing }),
         provide(AlertProvider, {
           dismissCurrentAlertOverlay: () => alert && closed.push('alert') > 0,
           presentConfirm: close('exit'),

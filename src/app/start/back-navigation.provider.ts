@@ -2,6 +2,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { ComingPages } from '@app/cms/navigation/coming-pages';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { PageExit } from '@app/cms/navigation/page-exit';
 import { injectExitApp } from '@app/device/exit-app';
@@ -25,6 +26,7 @@ export class BackNavigationProvider {
   private readonly document = inject(DOCUMENT);
   private readonly navigation = inject(NavigationProvider);
   private readonly exit = inject(PageExit);
+  private readonly coming = inject(ComingPages);
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
   private readonly popovers = inject(PopoverProvider);
@@ -51,6 +53,7 @@ export class BackNavigationProvider {
     await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))
       return this.navigation.onNavBarBackPressed(stack, this.session.signedIn());
+    if (this.coming.callOff()) return;
     const notice = await this.logoutNotice();
     if (notice.getData()) notice.presentNotificationBackButtonLogOut();
     else this.showExitAppAlert();

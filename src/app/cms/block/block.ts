@@ -1,8 +1,10 @@
-import { DestroyRef, InjectionToken, Signal, inject } from '@angular/core';
+import { DestroyRef, ElementRef, InjectionToken, Signal, inject } from '@angular/core';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { ModalHandle, ModalProvider } from '@app/shell/overlays/modal.provider';
 import { CmsBaseModel } from '../models/cms-base.model';
 import { CmsPageModel } from '../models/cms-page.model';
+import { ComingPages } from '../navigation/coming-pages';
 
 /** The raw module of a CMS page that a block was created for. */
 export const CMS_MODULE = new InjectionToken<JsonRecord>('cmsModule');
@@ -44,11 +46,35 @@ export function onPage(moment: PageMoment, handler: () => void): void {
   inject(DestroyRef).onDestroy(injectPage().on(moment, handler));
 }
 
-/** Tells whether the block's page is gone or lies beneath another: what comes then shows nothing and leads nowhere. */
+/**
+ * Tells whether the block's page is gone, lies beneath another or is about to: what comes then shows nothing and leads
+ * nowhere. What the customer must read waits for them instead: see `injectTellInTurn`.
+ */
 export function injectIsAway(): () => boolean {
   const life = inject(DestroyRef);
   const page = injectPage();
-  return () => life.destroyed || !page.isOnTop;
+  const cover = injectCover();
+  const isNextComing = injectIsNextComing();
+  return () => life.destroyed || !page.isOnTop || cover()?.isStepping === false || isNextComing();
+}
+
+/** Tells whether another page is on its way. The block's own may still be taking its place. */
+export function injectIsNextComing(): () => boolean {
+  const coming = inject(ComingPages);
+  const { stack } = injectPage();
+  const own = coming.findFor(stack);
+  return () => coming.findFor(stack).some((page) => !own.includes(page));
+}
+
+/** The modal that lies over the block, if one does. The page stack tells nothing of that. */
+export function injectCover(): () => ModalHandle | undefined {
+  const modals = inject(ModalProvider);
+  const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  return () => {
+    const top = modals.modalStack.at(-1);
+    // A block that is being created stands nowhere yet.
+    return element.isConnected && !top?.element?.contains(element) ? top : undefined;
+  };
 }
 
 /**

@@ -17,7 +17,7 @@ import { isSafeAddress } from '@app/shell/native/system-browser';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { SessionState } from '@app/shell/session/session-state';
-import { injectPage, onPageEntered } from '../block/block';
+import { injectPage, onPage, onPageEntered } from '../block/block';
 import { NavigationProvider } from '../navigation/navigation.provider';
 
 /** The address of a document that is its own text. It has no origin, so its scripts cannot reach the app. */
@@ -75,6 +75,7 @@ export class WebFrameComponent implements OnInit {
     });
     // The end of another frame, on a page above this one, has switched it off.
     onPageEntered(() => this.takesBackSteps && this.takeBackSteps());
+    onPage('leaving', () => this.loading.dismissLoadingSpinner(this.spinner));
     const onPopState = () => void this.leavePage();
     if (!environment.env.browserMode) window.addEventListener('popstate', onPopState);
     inject(DestroyRef).onDestroy(() => {
@@ -85,7 +86,8 @@ export class WebFrameComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.isSafe()) this.spinner = this.loading.createAndPresentLoadingSpinner(this.loadingText());
+    if (this.isSafe() && this.page.isOnTop)
+      this.spinner = this.loading.createAndPresentLoadingSpinner(this.loadingText());
   }
 
   protected onLoad(frame: HTMLIFrameElement): void {

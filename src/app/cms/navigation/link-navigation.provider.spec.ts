@@ -3,6 +3,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { setEnvironment } from '@testing/environment';
 import { CmsLinkModel, CmsLinkType } from '../models/cms-link.model';
+import { ComingPages } from './coming-pages';
 import { LINK_TOKENS, LinkNavigationProvider } from './link-navigation.provider';
 import { NavigationProvider } from './navigation.provider';
 
@@ -20,6 +21,7 @@ describe('a link to another site', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: NavigationProvider, useValue: {} },
+        { provide: ComingPages, useValue: { add: () => ({}), remove: () => true } },
         { provide: Analytics, useValue: {} },
         { provide: LINK_TOKENS, useValue: async () => ({ createToken }) },
       ],
@@ -34,12 +36,31 @@ describe('a link to another site', () => {
     open.mockRestore();
   });
 
+  it('stays closed when the customer has gone back before the session could be passed on', async () => {
+    setEnvironment({ env: { browserMode: false } });
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    const remove = vi.fn(() => false);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: NavigationProvider, useValue: {} },
+        { provide: ComingPages, useValue: { add: () => ({}), remove } },
+        { provide: Analytics, useValue: {} },
+      ],
+    });
+    const link = Object.assign(new CmsLinkModel(), { type: CmsLinkType.EXTERNAL, url: `${site}?tksso` });
+    void TestBed.inject(LinkNavigationProvider).navigateToLinkUrl(link, {} as PageStack);
+    await vi.waitFor(() => expect(remove).toHaveBeenCalled());
+    expect(open).not.toHaveBeenCalled();
+    open.mockRestore();
+  });
+
   it('opens encrypted, also where the editor wrote it the old way, and runs no script', () => {
     setEnvironment({ env: { browserMode: true } });
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     TestBed.configureTestingModule({
       providers: [
         { provide: NavigationProvider, useValue: {} },
+        { provide: ComingPages, useValue: {} },
         { provide: Analytics, useValue: {} },
       ],
     });

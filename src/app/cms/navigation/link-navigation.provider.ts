@@ -6,6 +6,7 @@ import { PageStack } from '@app/shell/navigation/page-stack';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { CmsLinkModel, CmsLinkType } from '../models/cms-link.model';
 import { CmsPageModel } from '../models/cms-page.model';
+import { ComingPages } from './coming-pages';
 import { NavigationProvider } from './navigation.provider';
 
 /** Signs the customer in on the brand's other sites; provided by the sign-in. */
@@ -22,6 +23,7 @@ const TOKEN_MARK = 'tksso';
 @Injectable({ providedIn: 'root' })
 export class LinkNavigationProvider {
   private readonly navigation = inject(NavigationProvider);
+  private readonly coming = inject(ComingPages);
   private readonly analytics = inject(Analytics);
   private readonly linkTokens = inject(LINK_TOKENS, { optional: true });
 
@@ -48,20 +50,26 @@ export class LinkNavigationProvider {
   private follow(link: CmsLinkModel, stack: PageStack): Promise<CmsPageModel> {
     if (link.type === CmsLinkType.INTERNAL) return this.navigation.goToCmsPageFromUrl(link.url, stack);
     if (link.type !== CmsLinkType.EXTERNAL) return Promise.reject(new Error('unknown kind of link'));
-    if (link.url.includes(TOKEN_MARK)) void this.openSignedIn(link.url);
+    if (link.url.includes(TOKEN_MARK)) void this.openSignedIn(link.url, stack);
     else openExternally(link.url);
     return new Promise(() => {});
   }
 
-  private async openSignedIn(address: string): Promise<void> {
+  private async openSignedIn(address: string, stack: PageStack): Promise<void> {
     const open = openExternallyLater();
+    const coming = this.coming.add(stack);
+    const signed = await this.sign(address);
+    open(this.coming.remove(coming) ? signed : undefined);
+  }
+
+  private async sign(address: string): Promise<string> {
     try {
       const tokens = await this.linkTokens?.();
       if (!tokens) throw new Error('nobody signs links');
       const token = await tokens.createToken();
-      open(address.replace(new RegExp(`${TOKEN_MARK}=?`, 'g'), () => `${TOKEN_MARK}=${encodeURIComponent(token)}`));
+      return address.replace(new RegExp(`${TOKEN_MARK}=?`, 'g'), () => `${TOKEN_MARK}=${encodeURIComponent(token)}`);
     } catch {
-      open(address.replace('por-ser-cliente', 'clientes/por-ser-cliente').replace(`${TOKEN_MARK}=&`, ''));
+      return address.replace('por-ser-cliente', 'clientes/por-ser-cliente').replace(`${TOKEN_MARK}=&`, '');
     }
   }
 }

@@ -16,6 +16,7 @@ import { BLOCK_TABLES } from '../block/block-table';
 import { CmsPageId } from '../cms-page-id';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
+import { ComingPages } from './coming-pages';
 import { NavigationProvider } from './navigation.provider';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
 
@@ -30,7 +31,10 @@ const page = (isModal = false) => Object.assign(new CmsPageModel(), { isModal })
 
 function setUp(pages: string[] = ['<main></main>']) {
   const cms = { getPageById: vi.fn(async () => page()) };
-  const modals = { createAndPresentModal: vi.fn(async () => undefined), modalStack: [] as { element?: Element }[] };
+  const modals = {
+    createAndPresentModal: vi.fn(async () => undefined),
+    modalStack: [] as { element?: Element; dismissed?: Promise<void> }[],
+  };
   const loading = { createCustomLoadingSpinner: vi.fn(), dismissLoadingSpinner: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
@@ -85,13 +89,27 @@ describe('NavigationProvider', () => {
     const { cms, navigation, stack, open, settle } = setUp(['', '']);
     cms.getPageById.mockReturnValueOnce(new Promise((...outcomes) => setTimeout(() => come(...outcomes), 5)));
     const opened = open();
-    expect(navigation.isOpening(stack as unknown as PageStack)).toBe(true);
+    expect(TestBed.inject(ComingPages).findFor(stack as unknown as PageStack)).toHaveLength(1);
     await navigation.onNavBarBackPressed(stack as unknown as PageStack, true);
     await expect(opened).rejects.toBeUndefined();
     await settle();
-    expect(navigation.isOpening(stack as unknown as PageStack)).toBe(false);
+    expect(TestBed.inject(ComingPages).findFor(stack as unknown as PageStack)).toEqual([]);
     expect(stack.push).not.toHaveBeenCalled();
     expect(TestBed.inject(ToastProvider).presentToast).not.toHaveBeenCalled();
+  });
+
+  it('calls off what was to open in a modal once that has closed', async () => {
+    const { cms, modals, stack, open, settle } = setUp();
+    let close = () => {};
+    const dismissed = new Promise<void>((resolve) => (close = resolve));
+    modals.modalStack.push({ element: (await stack.getActive())?.element, dismissed });
+    cms.getPageById.mockReturnValueOnce(new Promise((resolve) => setTimeout(() => resolve(page(true)), 5)));
+    const opened = open();
+    await settle();
+    expect(TestBed.inject(ComingPages).findFor(stack as unknown as PageStack)).toHaveLength(1);
+    close();
+    await expect(opened).rejects.toBeUndefined();
+    expect(modals.createAndPresentModal).not.toHaveBeenCalled();
   });
 
   it('closes the dashboard’s alert before the next page is there, which may have one of its own', async () => {

@@ -23,6 +23,7 @@ import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
 import { CmsModuleToComponentProvider } from '../placement/cms-module-to-component.provider';
 import { usualBlocksOf } from '../placement/usual-blocks';
+import { ComingPages } from './coming-pages';
 import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
 
 const PAGE_KO = 'No hemos podido abrir la página. Inténtalo de nuevo en unos minutos.';
@@ -57,14 +58,11 @@ export class NavigationProvider {
   private readonly utils = inject(AppUtilsProvider);
   private readonly backDisabler = inject(PageBackNavigationDisablerProvider);
   private readonly logs = inject(LogsProvider);
+  private readonly coming = inject(ComingPages);
 
   private readonly sharedParams = new Map<string, unknown>();
   /** The page that each stack is about to show. */
   private readonly opening = new WeakMap<PageStack, string>();
-  /** Since when a page is on its way to each stack. */
-  private readonly awaitedSince = new WeakMap<PageStack, number>();
-  /** Grows each time that the customer goes back: what was on its way until then is not wanted any more. */
-  private stepsBack = 0;
   private currentPageId = 'dashboard';
   /** The page on top in each modal's own stack. */
   private readonly modalPageIds = new WeakMap<Element, string>();
@@ -143,15 +141,11 @@ export class NavigationProvider {
 
   /** A page to which a link or a message leads would open beneath what covers the page before it. */
   uncoverPages(): void {
+    this.coming.callOff();
     this.alerts.dismissCurrentAlertOverlay();
     this.popovers.closeLast();
     this.modals.closeAllModals();
     void closeMenu(this.menu);
-  }
-
-  /** Whether a page is on its way to the stack. The request for it may have been cancelled without a word. */
-  isOpening(stack: PageStack): boolean {
-    return Date.now() - (this.awaitedSince.get(stack) ?? 0) < CmsProvider.cmsLoadingSpinnerTimeout;
   }
 
   async popToHome(stack: PageStack): Promise<void> {
@@ -165,7 +159,7 @@ export class NavigationProvider {
   }
 
   async returnPreviousView(stack: PageStack): Promise<void> {
-    this.stepsBack++;
+    this.coming.callOff();
     await stack.pop();
   }
 
@@ -181,7 +175,7 @@ export class NavigationProvider {
   }
 
   async onNavBarBackPressed(stack: PageStack, signedIn: boolean): Promise<void> {
-    this.stepsBack++;
+    this.coming.callOff();
     const shown = (await stack.getActive())?.element;
     const isHeld = !this.backDisabler.isEnabledBackNavigation(this.getCurrentCmsPageId());
     // A frame that lies beneath another page, such as that of a push message, has no say.
@@ -240,14 +234,12 @@ export class NavigationProvider {
     stack: PageStack,
     mayOpen?: (page: CmsPageModel) => Promise<boolean>,
   ): Promise<CmsPageModel> {
-    const { stepsBack } = this;
-    const isCalledOff = () => stepsBack !== this.stepsBack;
-    this.awaitedSince.set(stack, Date.now());
-    const stopAwaiting = () => this.awaitedSince.delete(stack);
     const wasSignedIn = this.session.signedIn();
     const { profile, phoneNumber } = this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.config.getConfigModel().literalLoadingPage, duration);
+    const coming = this.coming.add(stack, spinner);
+    const isCalledOff = () => !this.coming.has(coming);
     let isOver = false;
     // The session ends: the page waits for the customer, even if there is a copy of it.
     const wait = () => {
@@ -263,25 +255,25 @@ export class NavigationProvider {
     void this.blocks.preload(usualBlocksOf(pageId));
     const page = await fetched
       .catch(() => {
-        stopAwaiting();
         if (!isOver && !isCalledOff()) this.tellFailure();
+        this.coming.remove(coming);
         return Promise.reject();
       })
       .finally(stopWaiting);
     // Not only when the page stands: a short wait would show the spinner above it.
     this.loading.dismissLoadingSpinner(spinner);
     const isRefused = mayOpen && !(await mayOpen(page));
-    if (isRefused || isOver || isCalledOff()) {
-      stopAwaiting();
-      return isCalledOff() ? Promise.reject() : page;
-    }
+    if (isCalledOff() && !isOver) return Promise.reject();
+    const isSecond = this.opening.get(stack) === pageId;
+    if (isRefused || isOver || isSecond) this.coming.remove(coming);
+    if (isRefused || isOver) return page;
     // A second tap, before the page covers the link. What its caller wrote for the page would land on the next one.
-    if (this.opening.get(stack) === pageId) return new Promise(() => {});
+    if (isSecond) return new Promise(() => {});
     this.opening.set(stack, pageId);
     this.show(page, pageId, isPublic, stack)
       .finally(() => {
         this.opening.delete(stack);
-        stopAwaiting();
+        this.coming.remove(coming);
       })
       // The modal that the stack belongs to may have closed meanwhile.
       .catch(async () => (await stack.getActive()) && this.tellFailure());

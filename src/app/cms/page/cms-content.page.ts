@@ -35,6 +35,7 @@ import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { lineIconOf } from '../config/line-icon';
 import { CmsModuleKeys, CmsPageModel } from '../models/cms-page.model';
+import { ComingPages } from '../navigation/coming-pages';
 import { NavigationProvider } from '../navigation/navigation.provider';
 import { injectOpenLink } from '../navigation/open-link';
 import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navigation-disabler.provider';
@@ -67,6 +68,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   readonly cmsPage = this.cmsPageData;
   readonly stack = inject(IonNav);
   private readonly navigation = inject(NavigationProvider);
+  private readonly coming = inject(ComingPages);
   private readonly openLink = injectOpenLink();
   private readonly modals = inject(ModalProvider);
   private readonly placement = inject(DinamicComponentLoaderProvider);
@@ -208,7 +210,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** While the next page is on its way, a second tap would take the step once more. The way back stays open. */
   private dropLateTap(event: Event): void {
     const isInBar = event.target instanceof Element && event.target.closest('page-bar');
-    if (!isInBar && this.navigation.isOpening(this.stack)) event.stopPropagation();
+    if (!isInBar && this.coming.findFor(this.stack).length) event.stopPropagation();
   }
 
   private renewModules(): void {

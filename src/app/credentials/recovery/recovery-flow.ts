@@ -1,5 +1,5 @@
-import { DestroyRef, inject } from '@angular/core';
-import { injectPage } from '@app/cms/block/block';
+import { inject } from '@angular/core';
+import { injectIsAway, injectPage } from '@app/cms/block/block';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectReturn } from '@app/cms/navigation/page-exit';
@@ -13,7 +13,6 @@ export function injectRecoveryFlow() {
   const navigation = inject(NavigationProvider);
   const alerts = inject(AlertProvider);
   const analytics = inject(Analytics);
-  const destroyRef = inject(DestroyRef);
   const returnToRoot = injectReturn();
 
   const returnToStart = async () => {
@@ -26,7 +25,7 @@ export function injectRecoveryFlow() {
     take: (key: string): string => navigation.readSharedNavParams<string>(key, true) ?? '',
 
     /** The customer went back while a request was running: nothing may follow from its answer. */
-    isLeft: (): boolean => destroyRef.destroyed,
+    isLeft: injectIsAway(),
 
     sendEvent: (label: string): void => analytics.sendEventTrack('caja_logado', 'nueva_contrasena', label),
 

@@ -48,7 +48,7 @@ export function injectSendVerifyUrl(cms: ReceiverCmsModel) {
         give(SharedNavParamKey.documentNewPassword, document),
       ];
       if (await flow.open(cms.urlLinkTokenPassword, ...data)) flow.sendEvent(eventLabel);
-      else notifyFailure();
+      else if (!flow.isLeft()) notifyFailure();
     },
   };
 }

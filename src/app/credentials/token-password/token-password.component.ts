@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectChange } from '@app/shell/change/change';
 import { CodeFieldComponent } from '@app/shell/form/code-field.component';
@@ -9,7 +10,6 @@ import { errorCodeOf } from '@app/shell/http/refusal';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CredentialProvider } from '../credential/credential.provider';
 import { injectRecoveryFlow } from '../recovery/recovery-flow';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
@@ -32,7 +32,7 @@ export class TokenPasswordComponent {
   private readonly credentials = inject(CredentialProvider);
   private readonly sms = inject(SmsRetrieverProvider);
   private readonly alerts = inject(AlertProvider);
-  private readonly loading = inject(LoadingProvider);
+  private readonly duringReading = injectReading();
   /** Wrong codes are counted, so a second Enter must not send the same one again. */
   private readonly check = injectChange();
   private readonly flow = injectRecoveryFlow();
@@ -69,7 +69,7 @@ export class TokenPasswordComponent {
     this.sms.watchForCode((code) => this.token.set(code));
     const sending = this.credentials.tokenManager(this.msisdnEmail, this.documentoId);
     try {
-      await this.loading.during(sending, this.cms.literalSpinnerResendCode);
+      await this.duringReading(sending, this.cms.literalSpinnerResendCode);
     } catch (failure) {
       if (!this.flow.isLeft()) this.showSendFailure(errorCodeOf(failure));
     }

@@ -145,6 +145,17 @@ describe('the change to another line', () => {
     expect([drawn, alerts.presentError.mock.calls, spinners.size]).toEqual([[], [], 0]);
   });
 
+  it('goes on unseen once the home page has made way, and tells no other page of a failure', async () => {
+    const { changeTo, fail, onScreen, alerts, spinners } = await setUp();
+    await changeTo(landline);
+    expect(spinners.size).toBe(1);
+    TestBed.inject(LineChange).uncover();
+    expect(spinners.size).toBe(0);
+    await fail('Fijo');
+    expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(mobile), 'Movil']);
+    expect([alerts.presentError.mock.calls, spinners.size]).toEqual([[], 0]);
+  });
+
   it('gives up when its request was cancelled and nobody answers', async () => {
     const { changeTo, onScreen, alerts, spinners } = await setUp();
     const getDashboard = vi.spyOn(TestBed.inject(DashboardProvider), 'changeActiveDashboard');

@@ -53,7 +53,6 @@ export class LineChange {
     inject(EventBus).subscribe(AppEvents.changeSideMenuMode, () => {
       this.latest++;
       this.onScreen = new LineSelectorItemViewModel();
-      this.loading.dismissLoadingSpinner(this.spinner);
       this.uncover();
     });
   }
@@ -75,7 +74,6 @@ export class LineChange {
     const activeService = this.activeUser.getCustomerService();
     this.alerts.dismissCurrentAlertOverlay();
     this.target.set(line.customerViewService.id);
-    this.loading.dismissLoadingSpinner(this.spinner);
     this.uncover();
     const spinner = (this.spinner = this.createSpinner());
     setTimeout(() => this.loading.presentLoadingSpinner(spinner), SPINNER_AFTER);
@@ -85,11 +83,12 @@ export class LineChange {
     const isLoaded = await within(this.patience(), loaded).catch(() => false);
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
+    const isWaitedFor = !!this.spinner;
     this.loading.dismissLoadingSpinner(this.spinner);
     // A link has led to the page of another line meanwhile. Its dashboard comes when the home page is entered.
     if (activeService !== this.activeUser.getCustomerService()) this.target.set(this.onScreen.customerViewService.id);
     else if (isLoaded) this.show(line);
-    else this.goBack(texts);
+    else this.goBack(isWaitedFor ? texts : undefined);
   }
 
   private async loadDashboard(
@@ -123,13 +122,16 @@ export class LineChange {
   async coverWhile(loading: Promise<void>): Promise<void> {
     const cover = this.createSpinner();
     this.loading.presentLoadingSpinner(cover);
-    this.uncover();
+    this.loading.dismissLoadingSpinner(this.cover);
     this.cover = cover;
     await within(this.patience(), loading).finally(() => this.loading.dismissLoadingSpinner(cover));
   }
 
+  /** Also for the home page that makes way for another: a line that is still coming then does so unseen. */
   uncover(): void {
+    this.loading.dismissLoadingSpinner(this.spinner);
     this.loading.dismissLoadingSpinner(this.cover);
+    this.spinner = undefined;
   }
 
   /** For a line that became the active one elsewhere and whose dashboard the home page could not get. */
@@ -139,8 +141,8 @@ export class LineChange {
     if (id && id === this.target()) this.returnToLineOnScreen();
   }
 
-  private goBack({ literalErrorTitle, literalErrorSubtitle }: LineChangeTexts): void {
-    this.alerts.presentError(literalErrorTitle, literalErrorSubtitle, undefined, true);
+  private goBack(texts?: LineChangeTexts): void {
+    if (texts) this.alerts.presentError(texts.literalErrorTitle, texts.literalErrorSubtitle, undefined, true);
     this.returnToLineOnScreen();
   }
 

@@ -56,6 +56,17 @@ describe('the document viewer', () => {
     expect(alerts()).toEqual(['Sin descarga', 'Sin visor']);
   });
 
+  it('covers no other page that the customer has gone to meanwhile, neither with the file nor with a failure', async () => {
+    const { viewer, downloadPdf, openPdf, alerts } = setUp();
+    for (const outcome of [Promise.resolve('file:///a.pdf'), Promise.reject(new Error('late'))]) {
+      downloadPdf.mockReturnValueOnce(outcome);
+      const shown = viewer.showInvoice('J1', texts);
+      document.dispatchEvent(new Event('ionNavWillChange'));
+      expect(await shown).toBe(false);
+    }
+    expect([openPdf.mock.calls, alerts()]).toEqual([[], []]);
+  });
+
   it('asks for nothing without an id or a safe address', async () => {
     const { viewer, downloadPdf, alerts } = setUp();
     await viewer.showInvoice('', texts);

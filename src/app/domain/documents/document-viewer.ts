@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { FileOpenerProvider } from '@app/device/files/file-opener.provider';
+import { onPageChange } from '@app/shell/navigation/page-change';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { within } from '@app/shell/within';
@@ -50,11 +51,17 @@ export class DocumentViewer {
       ? undefined
       : this.loading.createAndPresentLoadingSpinner(texts.spinner, limit);
     let file: string | undefined;
+    let isLeft = false;
+    const endWatch = onPageChange(() => {
+      isLeft = true;
+      this.loading.dismissLoadingSpinner(spinner);
+    });
     this.isFetching = true;
     try {
       file = await within(limit, download());
     } catch {
       this.loading.dismissLoadingSpinner(spinner);
+      if (isLeft) return false;
       this.alerts.presentError(
         texts.downloadErrorTitle || 'No hemos podido descargar el documento',
         texts.downloadErrorText || 'Inténtalo de nuevo en unos minutos.',
@@ -62,7 +69,10 @@ export class DocumentViewer {
       return false;
     } finally {
       this.isFetching = false;
+      endWatch();
     }
+    // The viewer would cover the page that the customer has gone to.
+    if (isLeft) return false;
     return this.openPdfFile(file, texts).finally(() => this.loading.dismissLoadingSpinner(spinner));
   }
 

@@ -1,5 +1,5 @@
-import { DestroyRef, Signal, inject, signal } from '@angular/core';
-import { onPageEntered } from '@app/cms/block/block';
+import { Signal, inject, signal } from '@angular/core';
+import { injectIsAway, onPageEntered } from '@app/cms/block/block';
 import { FlowKind } from '@app/cms/flow/flow';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -33,7 +33,7 @@ export function injectTestStart(resultLink: CmsLinkModel, notFound: Notice): Tes
   const lookup = injectChange();
   const openLink = injectOpenLink();
   const alerts = inject(AlertProvider);
-  const destroyRef = inject(DestroyRef);
+  const isAway = injectIsAway();
   const locked = signal(false);
   // A link that another one overtakes never settles.
   onPageEntered(() => locked.set(false));
@@ -46,7 +46,7 @@ export function injectTestStart(resultLink: CmsLinkModel, notFound: Notice): Tes
       send: () => locate().then(readPosition, () => undefined),
       onDone: (found) => (position = found),
     });
-    if (isAnswered && !destroyRef.destroyed) {
+    if (isAnswered && !isAway()) {
       if (position) await openLink(resultLink, give(coordinatesParam, position));
       else await alerts.tell({ kind: 'error', ...notFound });
     }

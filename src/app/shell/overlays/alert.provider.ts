@@ -16,6 +16,8 @@ export class AlertProvider {
   /** The alerts on screen, the top one last: a failure may come above the notice of a lost network. */
   private readonly open: AlertHandle[] = [];
   private optionSelected = '';
+  /** Until it stands on the screen, a second tap may ask for it once more. */
+  private coming?: { alert: AlertHandle; text: string };
   /** A list isn't the current alert, yet it has to leave with the page that it stands on. */
   private openList?: AlertHandle;
   private readonly injector = inject(Injector);
@@ -237,7 +239,12 @@ export class AlertProvider {
 
   /** Shows an alert of any make as the current one. */
   presentAlert(content: AlertContent): AlertHandle {
+    const text = `${content.title} ${content.message}`;
+    if (this.coming?.text === text) return this.coming.alert;
     const alert = this.draw(content);
+    const coming = (this.coming = { alert, text });
+    const arrive = () => this.coming === coming && (this.coming = undefined);
+    alert.present().then(arrive, arrive);
     this.setCurrentAlertOverlay(alert);
     return alert;
   }

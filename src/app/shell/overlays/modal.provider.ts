@@ -18,7 +18,7 @@ interface ModalPageOptions {
 }
 
 /** An open modal, with the parameters that its page was opened with. */
-class ModalHandle extends OverlayHandle<HTMLIonModalElement> {
+export class ModalHandle extends OverlayHandle<HTMLIonModalElement> {
   /** The browser is on its way back over the modal's history entry, and will close it then. */
   isStepping = false;
 

@@ -181,6 +181,18 @@ describe('AlertProvider', () => {
     expect(alerts.dismissCurrentAlertOverlay()).toBe(false);
   });
 
+  it('asks once, however often it is told to before the question is up', async () => {
+    const alerts = TestBed.inject(AlertProvider);
+    const [first, second] = [1, 2].map(() => alerts.ask({ title: '¿Seguro?' }));
+    await settle();
+    expect(fakes.alert.shown).toHaveLength(1);
+    await fakes.alert.shown[0].tap(1);
+    expect(await Promise.all([first, second])).toEqual([true, false]);
+    void alerts.ask({ title: '¿Seguro?' });
+    await settle();
+    expect(fakes.alert.shown).toHaveLength(1);
+  });
+
   it('keeps the alert that a handler opens as the current one', async () => {
     alerts.presentInfo('first', '', () => {
       alerts.presentError('second');

@@ -1,4 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import { onPageChange } from '../navigation/page-change';
 
 type ToastPosition = 'top' | 'middle' | 'bottom';
 
@@ -34,19 +35,11 @@ export class ToastProvider {
         : [],
     });
     await toast.present();
-    if (dismissOnPageChange) closeWithPage(toast);
+    if (dismissOnPageChange) void toast.onDidDismiss().then(onPageChange(() => void toast.dismiss()));
   }
 
   presentInfoToast(title: string, subtitle?: string, duration?: number): Promise<void> {
     const message = subtitle ? `${title} ${subtitle}` : title;
     return this.presentToast(message, 'bottom', 'success', true, 'X', true, duration);
   }
-}
-
-function closeWithPage(toast: HTMLIonToastElement): void {
-  const close = () => void toast.dismiss();
-  // Every page stack of the app tells when it begins to change.
-  // Caught on its way down, for it doesn't bubble.
-  document.addEventListener('ionNavWillChange', close, { once: true, capture: true });
-  void toast.onDidDismiss().then(() => document.removeEventListener('ionNavWillChange', close, true));
 }

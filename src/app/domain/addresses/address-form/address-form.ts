@@ -1,4 +1,5 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { injectIsAway } from '@app/cms/block/block';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
@@ -32,6 +33,7 @@ export class AddressForm {
   private readonly alerts = inject(AlertProvider);
   private readonly openLink = injectOpenLink();
   private readonly destroyRef = inject(DestroyRef);
+  private readonly isAway = injectIsAway();
 
   private readonly current = signal(new AddressValues());
   readonly values = this.current.asReadonly();
@@ -114,7 +116,7 @@ export class AddressForm {
       this.type(POSTAL_CODE, postCode);
       return true;
     } catch (failure) {
-      if (failure instanceof SearchOvertaken || !isStillWanted()) return false;
+      if (failure instanceof SearchOvertaken || !isStillWanted() || this.isAway()) return false;
       this.type(NUMBER, '');
       void this.complain('streetNr');
       return false;

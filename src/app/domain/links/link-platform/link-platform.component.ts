@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -38,6 +38,7 @@ export class LinkPlatformComponent {
   private readonly segments = inject(MassiveProfileProvider);
   private readonly openLink = injectOpenLink();
   private readonly alerts = inject(AlertProvider);
+  private readonly isAway = injectIsAway();
   private isChecking = false;
 
   protected readonly link = computed<CmsLinkModel | undefined>(() => {
@@ -53,8 +54,9 @@ export class LinkPlatformComponent {
     const link = this.link();
     this.tapped.emit();
     if (!navigation || !link || this.isChecking) return;
-    if (unpaid && (await this.isCustomerInDebt()))
-      return this.alerts.presentError(literalTitlePopupUnpaid, literalMessagePopupUnpaid);
+    const isInDebt = unpaid && (await this.isCustomerInDebt());
+    if (this.isAway()) return;
+    if (isInDebt) return this.alerts.presentError(literalTitlePopupUnpaid, literalMessagePopupUnpaid);
     await this.openLink(link);
   };
 

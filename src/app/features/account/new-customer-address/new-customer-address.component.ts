@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
@@ -68,6 +68,7 @@ export class NewCustomerAddressComponent {
   private readonly navigation = inject(NavigationProvider);
   private readonly pages = inject(CmsProvider);
   private readonly flow = injectFlow(billingAddressFlow);
+  private readonly isAway = injectIsAway();
   /** The ids of addresses that exist already, by their content: a second try must not create one again. */
   private readonly created = new Map<string, string>();
 
@@ -82,11 +83,12 @@ export class NewCustomerAddressComponent {
       failed: { title: cms.literalAlertTitleError, message: cms.literalAlertSubtitleError },
     });
     if (!isDone) return;
+    const isAway = this.isAway();
     await this.flow.finish();
     // Mostly the form was reached from there, and has just uncovered it.
     const { cmsLinkPersonalDetails: link } = cms;
     const isThere = this.navigation.getCurrentCmsPageId() === this.pages.getCmsPageIdFromCmsPageUrl(link.url);
-    if (link.url && !isThere) await this.openLink(link);
+    if (link.url && !isAway && !isThere) await this.openLink(link);
   }
 
   private async assign(contact: PostalContactModel, billingAccountId: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
@@ -39,6 +39,7 @@ export class UploadDocumentationComponent {
   private readonly interactions = inject(InteractionProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly close = injectClosePage();
+  private readonly isAway = injectIsAway();
 
   protected readonly files = new ChosenFiles(this.cms);
   /** Read at each entry: the page leads to where the e-mail address is changed. */
@@ -65,7 +66,7 @@ export class UploadDocumentationComponent {
     // Otherwise the same file could not be chosen again.
     input.value = '';
     const refusal = file && (await this.files.add(file));
-    if (!refusal) return;
+    if (!refusal || this.isAway()) return;
     const notices = {
       format: { title: cms.literalModalTitleError, message: cms.literalModalTextErrorFormat },
       size: { title: cms.literalModalTitleError, message: cms.literalModalTextErrorSize },

@@ -8,7 +8,7 @@ import {
   inject,
   signal,
 } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectFlow } from '@app/cms/flow/flow';
@@ -69,6 +69,7 @@ export class TransferDomiqaComponent {
   private readonly openLink = injectOpenLink();
   private readonly closePage = injectClosePage();
   private readonly destroyRef = inject(DestroyRef);
+  private readonly isAway = injectIsAway();
 
   protected readonly steps = TRANSFER_STEPS;
   protected readonly points = [this.cms.textComp1, this.cms.textComp2].filter(Boolean);
@@ -106,6 +107,7 @@ export class TransferDomiqaComponent {
 
   private goOn(coverage: Coverage, selection: DomiqaSelectedAddressModel): void {
     const { cms } = this;
+    if (this.isAway()) return;
     if (coverage === 'failed') return this.tellError(cms.messageError);
     if (coverage === 'uncovered') {
       const texts = {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectTurn } from '@app/cms/block/turn';
 import { DeviceAndroidProvider } from '@app/device/device-info/device-android.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { checkLocation } from '@app/device/location/check-location/check-location.component';
@@ -36,6 +37,7 @@ export class Weplanmodule {
   private readonly sdk = inject(WeplanSdk);
   private readonly modals = inject(ModalProvider);
   private readonly logs = inject(LogsProvider);
+  private readonly inTurn = injectTurn();
 
   constructor() {
     this.check().catch(() => this.logs.errorLog('Weplanmodule', 'check KO'));
@@ -56,15 +58,17 @@ export class Weplanmodule {
       this.sdk.enableSdk();
       if (androidVersion > LAST_OLD_ANDROID && background === DENIED) await this.askForBackground();
     } else if (androidVersion <= LAST_OLD_ANDROID && coarse === DENIED && fine === DENIED) {
-      this.askOnOldPhone();
+      await this.inTurn(() => this.askOnOldPhone());
     }
   }
 
   private async askForBackground(): Promise<void> {
     if (localStorage.getItem(ASKED_FOR_BACKGROUND) !== null) return;
-    localStorage.setItem(ASKED_FOR_BACKGROUND, '1');
     const answer = await this.permissions.requestDevicePermissionPromise(DevicePermission.BACKGROUND_TEXT);
-    this.openConsent(readText(readRecord(answer)['confirm_text']));
+    await this.inTurn(() => {
+      localStorage.setItem(ASKED_FOR_BACKGROUND, '1');
+      this.openConsent(readText(readRecord(answer)['confirm_text']));
+    });
   }
 
   private askOnOldPhone(): void {

@@ -37,7 +37,7 @@ async function place({ statuses = located, android = '11', module = {}, platform
   await renderBlock(Weplanmodule, {
     module: { ...texts, ...module },
     providers: [
-      { provide: ModalProvider, useValue: { createAndPresentModalWithOptions: open } },
+      { provide: ModalProvider, useValue: { modalStack: [], createAndPresentModalWithOptions: open } },
       { provide: DeviceInfoProvider, useValue: info },
     ],
   });

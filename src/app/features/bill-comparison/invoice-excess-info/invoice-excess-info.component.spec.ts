@@ -24,8 +24,7 @@ async function open({ module, record, comparison = { concepts: [{ type: 'total' 
     providers: [{ provide: LocalStoreUtilsProvider, useValue: store }],
   });
   const popUp = vi.spyOn(TestBed.inject(ModalProvider), 'createAndPresentModalWithOptions').mockResolvedValue();
-  const topPage = isCovered ? document.createElement('div') : block.element;
-  Object.assign(block.page.stack, { getActive: async () => ({ element: topPage }) });
+  if (isCovered) block.page.goOffScreen();
   const action = { idNba: 7, idCodeAccount: 'A1', valueQuantityDifference: -3.5, ...record };
   await block.answer((request) => request.flush(request.request.url.includes('nbas') ? [action] : comparison));
   return { ...block, popUp, count: await store.get('nbaExcessModalOpenTimes') };

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -66,11 +67,13 @@ export class InvoicesBillingCycleQueryComponent {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly billingAccounts = inject(BillingAccountProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly tellInTurn = injectTellInTurn();
   private readonly navigation = inject(NavigationProvider);
   private readonly pages = inject(CmsProvider);
   private readonly session = inject(SessionState);
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
+  private readonly isAway = injectIsAway();
 
   protected readonly data = blockData(() => this.load(), { onEntry: !this.chosen });
   /** Why the cycle can't change now. */
@@ -114,8 +117,9 @@ export class InvoicesBillingCycleQueryComponent {
         message: refusalText(failure) || cms.literalGenericErrorWS,
       }),
     });
+    const isAway = this.isAway();
     await this.flow.finish();
-    await this.returnToInvoices();
+    if (!isAway) await this.returnToInvoices();
   }
 
   private async load() {
@@ -123,7 +127,7 @@ export class InvoicesBillingCycleQueryComponent {
     const current = this.cms.findCycle(account.customerBillingCycleSpecification.name);
     if (!current) {
       const notice = { title: this.cms.literalErrorTitle, message: this.cms.literalError };
-      void this.alerts.tell({ kind: 'error', ...notice }).then(this.close);
+      void this.tellInTurn({ kind: 'error', ...notice }, this.close);
       throw new Error('unknown billing cycle');
     }
     const status = this.chosen ? undefined : await this.check.getCycleStatus(account);

@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
 import { environment } from '@env';
+import { injectIsAway } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
 import { FileDownlaoderProvider } from '@app/device/files/file-downlaoder.provider';
 import { FileOpenerProvider } from '@app/device/files/file-opener.provider';
 import { openExternallyLater } from '@app/shell/native/system-browser';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { within } from '@app/shell/within';
 import { ChatAttachmentModel } from '../conversation/chat-row';
 import { LivePersonProvider } from '../live-agent/live-person.provider';
@@ -15,7 +16,8 @@ export function injectOpenAttachment(cms: ChatbotCmsModel): (attachment: ChatAtt
   const livePerson = inject(LivePersonProvider);
   const files = inject(FileDownlaoderProvider);
   const opener = inject(FileOpenerProvider);
-  const loading = inject(LoadingProvider);
+  const duringReading = injectReading();
+  const isAway = injectIsAway();
   const alerts = inject(AlertProvider);
   let isFetching = false;
 
@@ -33,7 +35,7 @@ export function injectOpenAttachment(cms: ChatbotCmsModel): (attachment: ChatAtt
       return cms.literalDownloadError || 'No hemos podido descargar el archivo.';
     }
     try {
-      if (file) await opener.openFile(file);
+      if (file && !isAway()) await opener.openFile(file);
       return undefined;
     } catch {
       return cms.literalOpeningError || 'No hemos podido abrir el archivo.';
@@ -43,11 +45,8 @@ export function injectOpenAttachment(cms: ChatbotCmsModel): (attachment: ChatAtt
   return async (attachment) => {
     if (isFetching || !attachment.conversationId || !attachment.relativePath) return;
     isFetching = true;
-    const work = fetchAndOpenFile(attachment);
-    const spinner = loading.createAndPresentLoadingSpinner(undefined, environment.loadingSpinnerLoginAuthTimeout);
-    const failure = await work;
+    const failure = await duringReading(fetchAndOpenFile(attachment));
     isFetching = false;
-    loading.dismissLoadingSpinner(spinner);
-    if (failure) alerts.presentError('Error', failure);
+    if (failure && !isAway()) alerts.presentError('Error', failure);
   };
 }

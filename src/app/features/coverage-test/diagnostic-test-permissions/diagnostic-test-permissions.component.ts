@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { DeviceIosProvider } from '@app/device/device-info/device-ios.provider';
@@ -29,7 +29,7 @@ export class DiagnosticTestPermissionsComponent {
   private readonly ios = inject(DeviceIosProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly logs = inject(LogsProvider);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly isAway = injectIsAway();
 
   protected readonly hasPermissions = signal(false);
   /** The app comes to the front for other reasons too, such as the phone's own question. */
@@ -67,7 +67,7 @@ export class DiagnosticTestPermissionsComponent {
   }
 
   private alertPermissionDenegate(): void {
-    if (!this.cms.messageGoToSettings || this.destroyRef.destroyed) return;
+    if (!this.cms.messageGoToSettings || this.isAway()) return;
     this.alerts.presentAlert(
       imageAlert({
         title: this.cms.titleGoToSettigns,

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
-import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway, injectPage } from '@app/cms/block/block';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectFlow } from '@app/cms/flow/flow';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -33,6 +33,7 @@ export class DiagnosticTestSummaryComponent {
   private readonly navigation = inject(NavigationProvider);
   private readonly destroyRef = inject(DestroyRef);
   private readonly page = injectPage();
+  private readonly isAway = injectIsAway();
   private readonly openLink = injectOpenLink();
 
   protected readonly links = this.cms.getLinks();
@@ -72,7 +73,7 @@ export class DiagnosticTestSummaryComponent {
   private showError(withAlert: boolean): void {
     const { literalTitleErrorTest: title, literalTextErrorTest: text } = this.cms;
     this.outcome.set({ kind: 'failure', text });
-    if (withAlert && !this.destroyRef.destroyed) void this.alerts.tell({ kind: 'error', title, message: text });
+    if (withAlert && !this.isAway()) void this.alerts.tell({ kind: 'error', title, message: text });
   }
 
   /** The flow's record ends with the page that began it. */

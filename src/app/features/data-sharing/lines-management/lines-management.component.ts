@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -20,7 +21,6 @@ import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { CapitalizePipe } from '@app/shell/format/capitalize.pipe';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { givingLineData, injectGivingLine } from '../giving-line';
 import { SharingState, isBarred, isSwitchable } from '../line-states/sharing-state.model';
 import { SharingStatesProvider } from '../line-states/sharing-states.provider';
@@ -73,7 +73,7 @@ export class LinesManagementComponent {
   protected readonly cms = injectCmsModule(new LinesManagementCmsModel());
   private readonly line = injectGivingLine();
   private readonly provider = inject(SharingStatesProvider);
-  private readonly alerts = inject(AlertProvider);
+  private readonly tellInTurn = injectTellInTurn();
   private readonly close = injectClosePage();
   protected readonly openLink = injectOpenLink();
   protected readonly change = injectChange();
@@ -132,7 +132,6 @@ export class LinesManagementComponent {
 
   private async leaveForLackOfStates(): Promise<void> {
     const { alertErrorMicroTitle: title, alertErrorMicroSubtitle: message } = this.cms;
-    await this.alerts.tell({ kind: 'error', title, message });
-    await this.close();
+    await this.tellInTurn({ kind: 'error', title, message }, this.close);
   }
 }

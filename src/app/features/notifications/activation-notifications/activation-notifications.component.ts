@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectTurn } from '@app/cms/block/turn';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { SystemDeviceProvider } from '@app/device/device-info/system-device.provider';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
@@ -32,7 +33,7 @@ export class ActivationNotificationsComponent {
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
   private readonly logs = inject(LogsProvider);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly inTurn = injectTurn();
   private readonly isIos = inject(Platform).is('ios');
   private readonly cms = injectCmsModule(new ActivationNotificationsCmsModel());
 
@@ -47,10 +48,9 @@ export class ActivationNotificationsComponent {
     const document = this.customerView.getDocId();
     const queryType = InteractionQueryType.FOMENTO_NOTIFICACIONES;
     const record = await this.interactions.getData(ALL_LINES, document, '', queryType);
-    if (!this.isTimeToAsk(record) || this.destroyRef.destroyed) return;
+    if (!this.isTimeToAsk(record) || !(await this.inTurn(() => this.showModal()))) return;
     const { eventCategoryView, eventActionView, eventLabelView } = this.cms;
     if (eventCategoryView) this.analytics.sendEventTrack(eventCategoryView, eventActionView, eventLabelView);
-    this.showModal();
     await this.interactions.postDataInteractionFomento(ALL_LINES, document);
   }
 

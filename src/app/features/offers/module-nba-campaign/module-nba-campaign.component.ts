@@ -4,7 +4,7 @@ import { HistoricalCampaignProvider } from '@app/cms/campaigns/historical-campai
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { injectPopUpTurn } from '../campaigns/pop-up-turn';
+import { injectTurn } from '@app/cms/block/turn';
 import { NbaCampaignCmsModel } from './module-nba-campaign.cms-model';
 
 /** An editors' campaign as a pop-up whose message is the link, so many times in a run of the app. */
@@ -18,7 +18,7 @@ export class ModuleNbaCampaignComponent {
   private readonly views = inject(HistoricalCampaignProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly openLink = injectOpenLink();
-  private readonly inTurn = injectPopUpTurn();
+  private readonly inTurn = injectTurn();
 
   constructor() {
     this.cms.eventAnalytic.sendEvent(inject(Analytics));

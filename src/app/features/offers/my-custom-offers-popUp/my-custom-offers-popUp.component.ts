@@ -10,7 +10,7 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ChosenOffer, giveOffer } from '../campaigns/chosen-offer';
 import { CampaignState } from '../campaigns/comercial-campaign.model';
 import { ComercialCampaignProvider } from '../campaigns/comercial-campaign.provider';
-import { injectPopUpTurn } from '../campaigns/pop-up-turn';
+import { injectTurn } from '@app/cms/block/turn';
 import { MyCustomOffersPopUpCmsModel } from './my-custom-offers-popUp.cms-model';
 
 const ADVISED_STATES: string[] = [CampaignState.INFORMADO, CampaignState.PENDIENTE];
@@ -28,7 +28,7 @@ export class myCustomOffersPopUp {
   private readonly analytics = inject(Analytics);
   private readonly navigation = inject(NavigationProvider);
   private readonly openLink = injectOpenLink();
-  private readonly inTurn = injectPopUpTurn();
+  private readonly inTurn = injectTurn();
 
   constructor() {
     const line = injectLine();

@@ -8,7 +8,7 @@ import { onBusEvent } from '@app/shell/events/event-bus';
 import { readNumber } from '@app/shell/json/read-json';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
-import { injectPopUpTurn } from '../campaigns/pop-up-turn';
+import { injectTurn } from '@app/cms/block/turn';
 import { NbaModalDefaultComponent } from './nba-modal-default.component';
 import { NbaModalCmsModel } from './nba-modal.cms-model';
 
@@ -27,7 +27,7 @@ export class NbaModalComponent {
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly modals = inject(ModalProvider);
   private readonly analytics = inject(Analytics);
-  private readonly inTurn = injectPopUpTurn();
+  private readonly inTurn = injectTurn();
 
   constructor() {
     const openLink = injectOpenLink();

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
@@ -16,7 +17,6 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { isSafeAddress } from '@app/shell/native/system-browser';
 import { Notice } from '@app/shell/overlays/alert-content';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { Debt, PspProvider } from '../psp/psp.provider';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
 
@@ -45,7 +45,7 @@ export class InvoicePaymentComponent {
   private readonly bills = inject(CustomerBillManagementProvider);
   private readonly segments = inject(MassiveProfileDataProvider);
   private readonly psp = inject(PspProvider);
-  private readonly alerts = inject(AlertProvider);
+  private readonly tellInTurn = injectTellInTurn();
   private readonly bus = inject(EventBus);
   private readonly change = injectChange({ once: true });
   private readonly close = injectClosePage();
@@ -105,6 +105,6 @@ export class InvoicePaymentComponent {
 
   private tellRefusal(): Promise<void> {
     const { literalTitleErrorPay: title, literalSubtitleErrorPay: message } = this.cms;
-    return this.alerts.tell({ kind: 'error', title, message });
+    return this.tellInTurn({ kind: 'error', title, message });
   }
 }

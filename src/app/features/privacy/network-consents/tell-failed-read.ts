@@ -1,12 +1,13 @@
-import { DestroyRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
+import { injectIsAway } from '@app/cms/block/block';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 
-/** For a read's `catch`: tells of the failure in a pop-up, unless the customer has left, and hands it on. */
+/** For a read's `catch`: tells of the failure in a pop-up, unless the customer is elsewhere, and hands it on. */
 export function injectTellFailedRead(title: string, message: string): (failure: unknown) => never {
   const alerts = inject(AlertProvider);
-  const destroyRef = inject(DestroyRef);
+  const isAway = injectIsAway();
   return (failure) => {
-    if (!destroyRef.destroyed && (title || message)) void alerts.tell({ kind: 'error', title, message });
+    if (!isAway() && (title || message)) void alerts.tell({ kind: 'error', title, message });
     throw failure;
   };
 }

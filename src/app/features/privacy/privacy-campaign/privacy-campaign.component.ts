@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectTurn } from '@app/cms/block/turn';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { GoogleAnalyticsProvider } from '@app/device/analytics/google-analytics.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
@@ -35,6 +36,7 @@ export class PrivacyCampaignComponent {
   private readonly analytics = inject(Analytics);
   private readonly pageViews = inject(GoogleAnalyticsProvider);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly inTurn = injectTurn();
   private readonly change = injectChange({ once: true });
 
   constructor() {
@@ -44,7 +46,7 @@ export class PrivacyCampaignComponent {
 
   private async showIfDue(): Promise<void> {
     const campaign = await this.campaigns.findDue(this.cms);
-    if (!campaign || !this.mayShow()) return;
+    if (!campaign || !this.mayShow() || !(await this.inTurn())) return;
     const { asksAgain, views } = campaign;
     if (asksAgain) await this.storage.setLauchedAlert();
     if (!this.mayShow()) return;

@@ -109,7 +109,9 @@ describe('the entry to the router at home', () => {
 
   it('offers to connect once the notice about the location was closed', async () => {
     const notice = vi.fn();
-    const providers = [{ provide: ModalProvider, useValue: { createAndPresentModalWithOptions: notice } }];
+    const providers = [
+      { provide: ModalProvider, useValue: { modalStack: [], createAndPresentModalWithOptions: notice } },
+    ];
     const { page, tap, text } = await enter({ password: '', providers });
     expect([notice.mock.calls.length, followed(page)]).toEqual([1, []]);
     await tap('Conectar');

@@ -1,12 +1,11 @@
 import { WritableSignal, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { PageExit, Place, injectPlace } from '@app/cms/navigation/page-exit';
 import { navParam } from '@app/shell/navigation/nav-param';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { Notice } from '@app/shell/overlays/alert-content';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { injectIsLeft } from '../pieces/block-life';
 import { AccessPoint, ConnectedDevice, RouterError } from './plugin/router-answers';
 
 /** The login page has logged in, so the entry beneath it goes on. */
@@ -61,15 +60,14 @@ export function injectRemoveGate(): () => Promise<void> {
 
 /** For a reading that the page can't do without: after a failure the customer reads why, and is back at the entry. */
 export function injectOrLeave(notice: Notice): <T>(reading: Promise<T>) => Promise<T> {
-  const alerts = inject(AlertProvider);
+  const tellInTurn = injectTellInTurn();
   const returnToEntry = injectReturnToEntry();
-  const isLeft = injectIsLeft();
   const explain = (failure: unknown) =>
     failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN
       ? LOGIN_MISSING
       : ({ kind: 'error', ...notice } as const);
   return (reading) => {
-    reading.catch((failure) => (isLeft() ? undefined : alerts.tell(explain(failure)).then(returnToEntry)));
+    reading.catch((failure) => tellInTurn(explain(failure), returnToEntry));
     return reading;
   };
 }

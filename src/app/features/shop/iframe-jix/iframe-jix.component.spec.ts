@@ -1,5 +1,4 @@
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LogadoUnicoProvider } from '@app/signin/tokens/logado-unico.provider';
 import { renderBlock } from '@testing/render-block';
 import { IframeJixComponent } from './iframe-jix.component';
@@ -11,7 +10,6 @@ const module = {
 };
 
 async function render(getToken: () => Promise<string>, changes = {}) {
-  const presentError = vi.fn();
   const tokens = {
     postData: vi.fn(getToken),
     getData: async (document: string, value: string, goto: string) =>
@@ -24,12 +22,11 @@ async function render(getToken: () => Promise<string>, changes = {}) {
   const shown = await renderBlock(IframeJixComponent, {
     module: { ...module, ...changes },
     providers: [
-      { provide: AlertProvider, useValue: { presentError } },
       { provide: LogadoUnicoProvider, useValue: tokens },
       { provide: CustomerViewProvider, useValue: customer },
     ],
   });
-  return { ...shown, presentError, tokens };
+  return { ...shown, tokens };
 }
 
 describe('IframeJixComponent', () => {
@@ -45,23 +42,18 @@ describe('IframeJixComponent', () => {
   });
 
   it('closes its page with the notice that the shop is out of reach', async () => {
-    const { presentError, page } = await render(() => Promise.reject(new Error('down')));
-    await vi.waitFor(() => expect(presentError).toHaveBeenCalledOnce());
-    const [, , closePage] = presentError.mock.calls[0];
-    expect(page.leave).not.toHaveBeenCalled();
-    await closePage();
-    expect(page.leave).toHaveBeenCalledOnce();
+    const { alerts, page } = await render(() => Promise.reject(new Error('down')));
+    await vi.waitFor(() => expect(page.leave).toHaveBeenCalledOnce());
+    expect(alerts).toEqual([module.literalTitleError]);
   });
 
   it('says nothing about the shop to a customer who has left', async () => {
     let fail = () => {};
-    const { fixture, presentError } = await render(
-      () => new Promise((_, reject) => (fail = () => reject(new Error()))),
-    );
+    const { fixture, alerts } = await render(() => new Promise((_, reject) => (fail = () => reject(new Error()))));
     fixture.destroy();
     fail();
     await new Promise((resolve) => setTimeout(resolve, 10));
-    expect(presentError).not.toHaveBeenCalled();
+    expect(alerts).toEqual([]);
   });
 
   it('opens the browser from a button, in a tab that the tap itself opens', async () => {

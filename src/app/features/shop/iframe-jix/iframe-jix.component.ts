@@ -1,13 +1,13 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, OnInit, inject, signal } from '@angular/core';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectReading } from '@app/cms/block/reading';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { openExternallyLater } from '@app/shell/native/system-browser';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { LogadoUnicoProvider } from '@app/signin/tokens/logado-unico.provider';
 import { IframeJixCmsModel } from './iframe-jix.cms-model';
 
@@ -49,11 +49,11 @@ export class IframeJixComponent implements OnInit {
   private readonly closePage = injectClosePage();
   private readonly customer = inject(CustomerViewProvider);
   private readonly tokens = inject(LogadoUnicoProvider);
-  private readonly loading = inject(LoadingProvider);
-  private readonly alerts = inject(AlertProvider);
+  private readonly duringReading = injectReading();
+  private readonly tellInTurn = injectTellInTurn();
+  private readonly isAway = injectIsAway();
   private readonly analytics = inject(Analytics);
   private readonly logs = inject(LogsProvider);
-  private readonly destroyRef = inject(DestroyRef);
 
   ngOnInit(): void {
     if (this.cms.isIframe) void this.generateTokenAppJix();
@@ -61,17 +61,14 @@ export class IframeJixComponent implements OnInit {
 
   protected async generateTokenAppJix(): Promise<void> {
     const open = this.cms.isIframe ? (address: string) => this.iframeJixUrl.set(address) : this.openInBrowser();
-    const spinner = this.loading.createAndPresentLoadingSpinner(this.cms.literalSpinner);
-    const endWait = this.destroyRef.onDestroy(() => this.loading.dismissLoadingSpinner(spinner));
     try {
-      open(await this.getSignedInAddress());
+      const address = await this.duringReading(this.getSignedInAddress(), this.cms.literalSpinner);
+      open(this.cms.isIframe || !this.isAway() ? address : NOWHERE);
     } catch {
       this.logs.errorLog('IframeJixComponent', 'address of the shop KO');
       open(NOWHERE);
-      this.presentError();
+      await this.presentError();
     }
-    this.loading.dismissLoadingSpinner(spinner);
-    endWait();
   }
 
   /** Each visit takes a new token: one works only once. */
@@ -88,9 +85,8 @@ export class IframeJixComponent implements OnInit {
   }
 
   /** A page that was to show only the shop closes with the notice. */
-  private presentError(): void {
-    if (this.destroyRef.destroyed) return;
-    const { isIframe, literalTitleError, literalMicroError } = this.cms;
-    this.alerts.presentError(literalTitleError, literalMicroError, isIframe ? this.closePage : undefined);
+  private async presentError(): Promise<void> {
+    const { isIframe, literalTitleError: title, literalMicroError: message } = this.cms;
+    await this.tellInTurn({ kind: 'error', title, message }, isIframe ? this.closePage : undefined);
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectTurn } from '@app/cms/block/turn';
 import { BlockData, blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -65,6 +66,7 @@ export class ActivateQrEsim {
   private readonly twoFactor = inject(TwoFactorAuthenticationEsimProvider);
   private readonly life = inject(DestroyRef);
   private readonly notify = injectSimNotice();
+  private readonly inTurn = injectTurn();
 
   /** Held only from the right code until the query that spends it. */
   private credential?: ServiceCredential;
@@ -88,13 +90,14 @@ export class ActivateQrEsim {
     try {
       return readSecrets(await this.service.getData(phoneNumber, ServiceQueryType.INFO_DATOS_SIM, iccid, credential));
     } catch (failure) {
-      if (errorCodeOf(failure) === SECOND_FACTOR_CODE && !this.life.destroyed) void this.askForCode();
+      if (errorCodeOf(failure) === SECOND_FACTOR_CODE) void this.askForCode();
       throw failure;
     }
   }
 
   private async askForCode(): Promise<void> {
     this.isAskingForCode.set(true);
+    if (!(await this.inTurn())) return;
     this.credential = await this.twoFactor.confirm();
     if (this.credential && !this.life.destroyed) void this.secrets.restart();
     this.isAskingForCode.set(false);

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, untracked } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
+import { injectTurn } from '@app/cms/block/turn';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ProductOfferingRateCategory } from '@app/domain/products/rates/product-offering-rates.provider';
 import { escapeHtml } from '@app/shell/format/texts';
@@ -23,6 +24,7 @@ import { cartOf, newPlanOf } from './rate-change';
 export class ContractChangeRateComponent {
   private readonly provider = inject(ContractChangeProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly inTurn = injectTurn();
   protected readonly cms = injectCmsModule(new ContractChangeRateCmsModel());
   protected readonly order = injectRateOrder(changeRateFlow, this.cms);
   protected readonly change = this.order.choice && this.prepare(this.order.choice);
@@ -30,7 +32,7 @@ export class ContractChangeRateComponent {
   constructor() {
     effect(() => {
       const warnings = this.change?.warnings.value();
-      if (warnings?.length) untracked(() => this.showWarnings(warnings));
+      if (warnings?.length) untracked(() => void this.inTurn(() => this.showWarnings(warnings)));
     });
   }
 

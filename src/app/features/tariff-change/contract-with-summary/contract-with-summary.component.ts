@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -57,6 +57,7 @@ export class ContractWithSummaryComponent {
   private readonly viewer = inject(DocumentViewer);
   private readonly customer = inject(CustomerViewProvider);
   private readonly analytics = inject(Analytics);
+  private readonly isAway = injectIsAway();
   private readonly returnHome = injectReturn();
   private readonly openLink = injectOpenLink();
   private readonly sale = injectPageParam(contractHandOverParam);
@@ -97,8 +98,8 @@ export class ContractWithSummaryComponent {
   private async leave(): Promise<void> {
     if (!this.tv) return this.flow?.finish();
     // The final page takes the wizard off the stack itself.
-    const isOnFinalPage =
-      this.tv.isTvBv && (await this.openLink(this.cms.contractTvServicesCms.cmsFinallyContractTvService));
+    const finalPage = this.cms.contractTvServicesCms.cmsFinallyContractTvService;
+    const isOnFinalPage = this.tv.isTvBv && !this.isAway() && (await this.openLink(finalPage));
     if (!isOnFinalPage) await this.returnHome();
   }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
@@ -64,6 +64,7 @@ import { TvSale, TvSaleProvider } from './tv-sale.provider';
 export class ContractTamselTvServiceComponent {
   protected readonly cms = injectCmsModule(new ContractTvServiceCmsModel());
   private readonly sales = inject(TvSaleProvider);
+  private readonly isAway = injectIsAway();
   private readonly returnHome = injectReturn();
   private readonly openLink = injectOpenLink();
   private readonly chosen = injectFlow(tvContractFlow).record();
@@ -100,7 +101,7 @@ export class ContractTamselTvServiceComponent {
     });
     if (!isOrdered) return;
     // The final page takes the wizard off the stack itself.
-    const isOnFinalPage = isTvBv && (await this.openLink(cms.cmsFinallyContractTvService));
+    const isOnFinalPage = isTvBv && !this.isAway() && (await this.openLink(cms.cmsFinallyContractTvService));
     if (!isOnFinalPage) await this.returnHome();
   }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { isCidIn } from '@app/cms/models/cms-base.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -53,6 +53,7 @@ export class ContractedTamselTvProductComponent {
   private readonly alerts = inject(AlertProvider);
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
+  private readonly isAway = injectIsAway();
   protected readonly change = injectChange({ once: true });
 
   protected readonly channel = signal(this.cancellation?.channel);
@@ -77,8 +78,9 @@ export class ContractedTamselTvProductComponent {
       failed: { title: cms.literalAlertTituloKo, message: cms.literalAlertDescKo },
     });
     if (!isDone) return;
+    const isAway = this.isAway();
     await this.close();
-    if (isCidIn(channel.id, cms.listForShowFeedBack)) {
+    if (!isAway && isCidIn(channel.id, cms.listForShowFeedBack)) {
       await this.openLink(cms.linkFeedBack, give(SharedNavParamKey.idChannelCancel, channel.id));
     }
   }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -52,6 +52,7 @@ export class NodrevoAuthComponent {
   private readonly alerts = inject(AlertProvider);
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
+  private readonly isAway = injectIsAway();
   private readonly isLeft = injectIsLeft();
   protected readonly change = injectChange({ once: true });
 
@@ -71,7 +72,7 @@ export class NodrevoAuthComponent {
       const identity = await this.router.getRouterIdentity();
       if (identity?.managedType !== cms.managedTypeNotConectNotCompatible) return this.connection.set('reached');
       this.connection.set('none');
-      if (identity.routerType === cms.routerTypeNotCompatible && !this.isLeft())
+      if (identity.routerType === cms.routerTypeNotCompatible && !this.isAway())
         await this.openLink(cms.linkNotCompatible);
     } catch {
       this.connection.set('none');

@@ -1,18 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway, onPageEntered } from '@app/cms/block/block';
 import { injectReading } from '@app/cms/block/reading';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectClosePage, injectPlace } from '@app/cms/navigation/page-exit';
+import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { give } from '@app/shell/navigation/nav-param';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { environment } from '@env';
-import { injectIsLeft } from '../../pieces/block-life';
 import { RouterLineComponent } from '../../pieces/router-line.component';
 import { NodrevoSession } from '../plugin/nodrevo-session';
 import { injectIsPlatformIn, nodrevoAvailableParam, tryConnectParam } from '../router-pages';
@@ -84,10 +83,9 @@ export class RouterManagementComponent {
   private readonly duringReading = injectReading();
   protected readonly version = inject(checkVersionProvider);
   private readonly isPlatformIn = injectIsPlatformIn();
-  private readonly place = injectPlace();
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
-  private readonly isLeft = injectIsLeft();
+  private readonly isAway = injectIsAway();
   private latestCheck = 0;
   private isAtLogin = false;
 
@@ -118,7 +116,7 @@ export class RouterManagementComponent {
     this.isChecked.set(true);
     const needsNotice =
       verdict === 'needsPassword' && this.platform.is('android') && (await this.location.isLocationMissing());
-    if (!(await this.isOnTop()) || check !== this.latestCheck || verdict === 'noNews') return;
+    if (this.isAway() || check !== this.latestCheck || verdict === 'noNews') return;
 
     if (typeof verdict === 'object')
       return this.router.set({ name: verdict.routerName, image: this.session.switchImage() });
@@ -132,13 +130,8 @@ export class RouterManagementComponent {
     return this.isPlatformIn('ios,android') && !this.isPlatformIn(this.cms.platformsActive);
   }
 
-  private async isOnTop(): Promise<boolean> {
-    const top = await this.place.stack.getActive();
-    return !this.isLeft() && (top?.element?.contains(this.place.element) ?? true);
-  }
-
   private async linkRouterNodrevo(): Promise<void> {
-    if (!this.isLeft()) this.isAtLogin = await this.openLink(this.cms.linkRouterNodrevo);
+    if (!this.isAway()) this.isAtLogin = await this.openLink(this.cms.linkRouterNodrevo);
   }
 
   private async linkRouterNotCompatible(isRouterAccepted: boolean): Promise<void> {

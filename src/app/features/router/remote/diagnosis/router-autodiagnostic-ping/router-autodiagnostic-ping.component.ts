@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
@@ -72,6 +73,7 @@ export class RouterAutodiagnosticPingComponent {
   private readonly customer = inject(CustomerViewProvider);
   private readonly tickets = inject(TdiTicketProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly tellInTurn = injectTellInTurn();
   private readonly close = injectClosePage();
   private readonly isLeft = injectIsLeft();
   private hasPingedBefore = false;
@@ -99,9 +101,9 @@ export class RouterAutodiagnosticPingComponent {
     const outcome = this.line ? await step(this.line).catch(() => 'error' as const) : 'error';
     this.wait.set(undefined);
     this.outcome.set(outcome);
-    if (outcome !== 'error' || this.isLeft()) return;
-    await this.alerts.tell({ kind: 'error', title: this.cms.titlePopUpError, message: this.cms.msgPopUpError });
-    await this.close();
+    if (outcome !== 'error') return;
+    const { titlePopUpError: title, msgPopUpError: message } = this.cms;
+    await this.tellInTurn({ kind: 'error', title, message }, this.close);
   }
 
   private async doPingRequest(line: BlockLine): Promise<RobotOutcome> {

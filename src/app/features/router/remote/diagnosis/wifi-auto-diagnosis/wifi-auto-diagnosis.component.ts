@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -9,7 +10,6 @@ import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
 import { give } from '@app/shell/navigation/nav-param';
-import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { injectIsLeft } from '../../../pieces/block-life';
 import { injectHomeLine } from '../../../pieces/home-line';
 import { NoHomeLineComponent } from '../../../pieces/no-home-line.component';
@@ -82,7 +82,7 @@ export class WifiAutoDiagnosis {
   private readonly readings = inject(RouterReadingProvider);
   private readonly tests = inject(TestManagementProvider);
   private readonly customer = inject(CustomerViewProvider);
-  private readonly alerts = inject(AlertProvider);
+  private readonly tellInTurn = injectTellInTurn();
   private readonly close = injectClosePage();
   private readonly isLeft = injectIsLeft();
 
@@ -139,8 +139,8 @@ export class WifiAutoDiagnosis {
       ...(reading.hasActiveNetwork ? [] : [this.cms.literalWifiEnabled]),
       ...(reading.isAtDeviceLimit ? [this.cms.literalMaxDevicesConected] : []),
     ];
-    if (!findings.length || this.isLeft()) return;
-    await this.alerts.tell({
+    if (!findings.length) return;
+    await this.tellInTurn({
       kind: 'error',
       title: this.cms.literalTitleMicroError,
       message: findings.map((finding) => `-${finding}<br>`).join(''),
@@ -150,13 +150,8 @@ export class WifiAutoDiagnosis {
   private async postDataKo(): Promise<void> {
     this.verdicts.update((verdicts) => ({ wifi: SINDEFINIR, router: SINDEFINIR, internet: SINDEFINIR, ...verdicts }));
     this.mayRestartHelp.set(true);
-    if (this.isLeft()) return;
-    await this.alerts.tell({
-      kind: 'error',
-      title: this.cms.literalTitleMicroError,
-      message: this.cms.literalMicroError,
-    });
-    await this.close();
+    const { literalTitleMicroError: title, literalMicroError: message } = this.cms;
+    await this.tellInTurn({ kind: 'error', title, message }, this.close);
   }
 }
 
