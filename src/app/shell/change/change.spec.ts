@@ -8,7 +8,7 @@ import { HttpInterceptorProvider } from '../http/http-interceptor.provider';
 import { ResourceClient } from '../http/resource-client';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
-import { Change, injectChange } from './change';
+import { Change, UNCONFIRMED, injectChange } from './change';
 import { ChangesUnderWay } from './changes-under-way';
 import { SECOND_FACTOR } from './second-factor';
 
@@ -82,7 +82,7 @@ describe('a change', () => {
 
   it.each<[string, number | undefined, Partial<Change<unknown>>]>([
     ['no answer comes', undefined, {}],
-    ['a gateway gives up', 504, {}],
+    ['a gateway gives up', 504, { failed: { title: 'No hecho', message: 'Inténtalo de nuevo.' } }],
     ['its sender has made a result of that', 502, { send: () => sendOrder().catch(() => []), done: { kind: 'error' } }],
   ])('says that it may have been made, and has all read anew, when %s', async (_, status, change) => {
     const { order, sent, closeAlert } = setUp();
@@ -98,7 +98,10 @@ describe('a change', () => {
     if (status) request.flush(null, { status, statusText: '-' });
     await pass(status ? 0 : 60_000);
     expect(sent()).toHaveLength(1);
-    expect((await closeAlert())?.message).toContain('comprueba si ya está hecho');
+    expect(await closeAlert()).toMatchObject({
+      title: 'No hemos podido confirmarlo',
+      message: `<p>${UNCONFIRMED}</p>`,
+    });
   });
 
   it('tells its end again on the way back in when the session ends over the notice', async () => {

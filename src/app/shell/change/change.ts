@@ -22,7 +22,7 @@ export interface Change<T> {
   onDone?: (answer: T) => unknown;
   /** Without a notice the screen itself shows what has changed. */
   done?: Notice | ((answer: T) => Notice | undefined);
-  /** Has a default. A function that gives no notice has told the customer in its own way. */
+  /** For a refusal. Has a default. A function that gives no notice has told the customer in its own way. */
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
   /** It only prepares something: what the pages beneath show is as true as before. */
   altersNothing?: boolean;
@@ -54,9 +54,11 @@ const CUT_OFF: Notice = {
 /** Whether the backend wants the change confirmed by a code. */
 export const hasMsTwoFactor = (failure: unknown): boolean => errorCodeOf(failure) === SECOND_FACTOR_CODE;
 
-/** A screen that tells of failures in its own way doesn't know of this one. */
-const withDoubt = (notice: Notice = { kind: 'warning', title: UNCONFIRMED_TITLE }): Notice => ({
+/** Nobody may read that it wasn't done, nor that they should try again. */
+const withDoubt = (notice: Notice = {}): Notice => ({
   ...notice,
+  kind: 'warning',
+  title: UNCONFIRMED_TITLE,
   message: `${notice.message ?? ''}<p>${UNCONFIRMED}</p>`,
 });
 
@@ -98,8 +100,9 @@ export function injectChange({ once = false } = {}): ChangeRoad {
 
   function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown, isInDoubt: boolean): Notice | undefined {
     const notice = typeof failed === 'function' ? failed(errorCodeOf(failure), failure) : failed;
-    if (!notice || notice.title || notice.message) return notice && { kind: 'error', ...notice };
-    // "Try again" would be the wrong advice.
+    // Its words are for a refusal.
+    if (!notice || isUnanswered(failure)) return undefined;
+    if (notice.title || notice.message) return { kind: 'error', ...notice };
     return isInDoubt ? undefined : { kind: 'error', ...notice, title: FAILED_TITLE, message: FAILED_MESSAGE };
   }
 

@@ -79,7 +79,7 @@ describe('contracting an add-on for several lines', () => {
     orders[2].error(new ProgressEvent('error'));
     await answer({});
     expect(alerts).toEqual([
-      expect.stringMatching(/^Fallido: 600 000 002 Ocupada 600 000 003 No nos ha llegado.* Hecho: 600 000 001$/),
+      expect.stringMatching(/^Fallido: 600 000 002 Ocupada No nos ha llegado.* 600 000 003 Hecho: 600 000 001$/),
     ]);
     expect(page.leave).toHaveBeenCalledOnce();
   });

@@ -17,12 +17,12 @@ function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLin
   const { url } = cms.cmsIconMobileBlack;
   const icon = url && `<img class="contract-product-all-lines-img-alert" src="${escapeHtml(url)}" alt="" />`;
   const number = escapeHtml(formatPhoneNumber(phoneNumber));
-  const reason = isUnanswered(failure) ? UNCONFIRMED : cms.getMessageError(errorCodeOf(failure));
+  const reason = cms.getMessageError(errorCodeOf(failure));
   const text = `<span>${cms.literalLines} <b>${number}</b> ${reason}</span>`;
   return `<div class="contract-product-all-lines-container-line">${icon} ${text}</div>`;
 }
 
-/** Says line by line which orders didn't go through, and then which did. */
+/** Says line by line which orders didn't go through, which may have, and then which did. */
 export function summaryOf(outcomes: readonly LineOutcome[], cms: ContractProductAllLinesCmsModel): Notice {
   const part = (text: string, lines: LineOutcome[], image: string) => {
     const rows = lines.map((line) => rowOf(line, cms)).join('');
@@ -30,11 +30,14 @@ export function summaryOf(outcomes: readonly LineOutcome[], cms: ContractProduct
   };
   const done = outcomes.filter(({ isDone }) => isDone);
   const failed = outcomes.filter(({ isDone }) => !isDone);
+  const unconfirmed = failed.filter(({ failure }) => isUnanswered(failure));
+  const refused = failed.filter((line) => !unconfirmed.includes(line));
   const parts = [
-    part(cms.literalKOContractSubtitle, failed, cms.cmsIconKO.url),
+    part(cms.literalKOContractSubtitle, refused, cms.cmsIconKO.url),
+    part(`<p>${UNCONFIRMED}</p>`, unconfirmed, ''),
     part(cms.literalOKContractSubtitle, done, cms.cmsIconOK.url),
   ];
-  const failedKind = done.length ? 'warning' : 'error';
+  const failedKind = refused.length === outcomes.length ? 'error' : 'warning';
   return {
     kind: failed.length ? failedKind : 'success',
     title: cms.literalContractTitle,

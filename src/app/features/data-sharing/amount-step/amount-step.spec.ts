@@ -103,7 +103,7 @@ describe('the amount of a share', () => {
     [{ error: { code: 311 } }, /^Apagada$/],
     [{ error: { code: 79230 } }, /^Faltan$/],
     [{ error: { code: 312 } }, /^Error$/],
-    [(request: TestRequest) => request.error(new ProgressEvent('error')), /^Error.*comprueba si ya está hecho/],
+    [(request: TestRequest) => request.error(new ProgressEvent('error')), /comprueba si ya está hecho/],
   ])('stays on its page after a failure (%#)', async (reply, notice) => {
     const { tapAll, answer, alerts, page } = await render();
     await tapAll('Más', 'Enviar');

@@ -62,6 +62,18 @@ describe('contract-tamsel-tv-product', () => {
     expect(block.text()).not.toContain('Contratar');
   });
 
+  it('shows the product as contracted once its order went through without an answer', async () => {
+    const block = await show('12', 'tv');
+    await pick(block, 'Acepto');
+    await block.tap('Contratar');
+    block.server.expectOne(() => true).flush(null, { status: 504, statusText: '-' });
+    await block.answer({
+      productOffering: [{ id: '13', productSpecification: { id: '13' } }],
+      product: [{ id: '12', wzqProductType: 'Canal', status: 'Contratado' }],
+    });
+    expect(block.text()).toBe('Brivona TV con Netflix');
+  });
+
   const football = (status: string) => [{ status, productOffering: { id: 'F' } }];
   it.each<[string, 'tv' | 'tvBriv', object, string]>([
     ['312', 'tv', [], 'Aviso del grupo'],

@@ -68,11 +68,13 @@ export class ContractTamselTvProductComponent {
   ];
   protected readonly checked = signal(false);
   protected readonly isContracted = signal(false);
+  private ordered?: ProductOfferingModel;
   protected readonly product = blockData(() => this.load());
 
   protected contract(line: BlockLine, offering: ProductOfferingModel): void {
     const id = offering.id && offering.id !== 'N/A' ? offering.id : this.productId;
     const { cms } = this;
+    this.ordered = offering;
     void this.change.run({
       send: () =>
         isCidIn(id, cms.pOMServiceIds)
@@ -96,7 +98,12 @@ export class ContractTamselTvProductComponent {
       this.channels.getInventory(line),
       this.readFootballNotice(line),
     ]);
-    const offering = offerings.find(({ productSpecification }) => productSpecification.id === productId);
+    let offering = offerings.find(({ productSpecification }) => productSpecification.id === productId);
+    if (!offering && inventory.getTvChannels().some(({ id }) => id === productId)) {
+      // The order got no answer, but went through.
+      offering = this.ordered;
+      this.isContracted.set(true);
+    }
     if (!offering) throw new Error('The product is not on offer');
     const notices = this.isPlatformPlan ? platformPlanNotices(cms, offering.name, this.isBvTV, inventory) : {};
     const freeTierNotice = productId === cms.idChannelQTVLibre ? cms.literalWarningMsgQTVLibre : '';
