@@ -17,6 +17,9 @@ const aliases: Record<string, string | undefined> = {
   agreementDetails: 'myAgreementDetails',
   planDetails2: 'planDetails',
   paginabasica_feedback_baja_qtv: 'paginabasica_feedback_baja',
+  mobileInsurance: 'insuranceContract',
+  moduleContest: 'contests',
+  landingTamselTv: 'landingTv',
 };
 
 const linkedPageOf = (link: Json) => /ruRavorav\/([\w-]+)\.json/.exec(String(link['url']))?.[1];

@@ -54,7 +54,6 @@ describe('the data of a block', () => {
     const comesBack: [string, () => void][] = [
       ['the customer comes back to its page', () => page.enter()],
       ['the modal above it closes', () => TestBed.inject(EventBus).publish(AppEvents.modalLeaving)],
-      ['the change got no answer', () => changes.doubt.next()],
     ];
     it.each(comesBack)('makes way at once when %s', async (_how, comeBack) => {
       const data = TestBed.runInInjectionContext(() => blockData(load));
@@ -89,6 +88,21 @@ describe('the data of a block', () => {
       await settled();
       expect(data.value()).toBe('oferta 1');
     });
+  });
+
+  it('keeps a half-filled form while the line that lost an answer is down, and asks again by itself', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: new FakePage() }] });
+    const load = vi.fn().mockResolvedValueOnce('antes').mockRejectedValueOnce(undefined).mockResolvedValue('después');
+    const data = TestBed.runInInjectionContext(() => blockData(load));
+    await vi.advanceTimersByTimeAsync(0);
+    TestBed.inject(ChangesUnderWay).doubt.next();
+    expect([data.state(), data.value()]).toEqual(['loading', 'antes']);
+    await vi.advanceTimersByTimeAsync(0);
+    expect([data.state(), data.value()]).toEqual(['error', 'antes']);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([data.state(), data.value()]).toEqual(['ready', 'después']);
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

@@ -33,6 +33,8 @@ interface BlockDataOptions<T> {
 
 /** After how long a request that says nothing, because it was cancelled, counts as failed. */
 const GIVE_UP_AFTER = 45000;
+/** The line that lost a change's answer is mostly back by the time that the customer has read of it. */
+const BACK_IN_REACH_AFTER = 5000;
 
 /**
  * The data that a block shows. An answer that a later request has overtaken is dropped. What was read before a change
@@ -49,6 +51,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   let askedAfter = changes.made;
   let shownAfter = changes.made;
   let isRenewed = false;
+  let isInDoubt = false;
   inject(DestroyRef).onDestroy(() => latest++);
 
   async function reload(): Promise<void> {
@@ -63,10 +66,11 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       shownAfter = after;
       value.set(answer);
       outcome.set('ready');
+      isInDoubt = false;
     } catch {
       if (request !== latest) return;
       // What was true before must not stand as current.
-      value.set(undefined);
+      if (!isInDoubt) value.set(undefined);
       outcome.set('error');
     } finally {
       if (request === latest) isWaiting = false;
@@ -100,7 +104,15 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.refreshDashboardBaja, () => {
     if (isWaiting) void reload();
   });
-  const doubt = changes.doubt.subscribe(() => (page?.isOnTop || options.isKeptCurrent) && void restart());
+  // After a lost answer the data in sight waits unseen for its confirmation, and with it what the customer has typed.
+  const doubt = changes.doubt.subscribe(async () => {
+    if (!page?.isOnTop && !options.isKeptCurrent) return;
+    isInDoubt = true;
+    outcome.set('loading');
+    await reload();
+    const request = latest;
+    if (outcome() === 'error') setTimeout(() => request === latest && void reload(), BACK_IN_REACH_AFTER);
+  });
   inject(DestroyRef).onDestroy(() => doubt.unsubscribe());
   // Blocks are created just before a picture is painted. An answer that was at hand would miss that one, and what
   // stands below the block would jump with the next.

@@ -4,7 +4,9 @@ import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectChange } from '@app/shell/change/change';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { FieldComponent } from '@app/shell/form/field.component';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginStorageProvider } from '@app/signin/login-data/login-storage.provider';
 import { CredentialProvider } from '../credential/credential.provider';
@@ -13,6 +15,11 @@ import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
 import { NewPasswordCmsModel } from './new-password.cms-model';
 
 const WEAK_PASSWORD = 138;
+const MAYBE_CHANGED: Notice = {
+  kind: 'warning',
+  title: 'No hemos podido confirmarlo',
+  message: 'Prueba a entrar con tu contraseña nueva: puede que ya valga.',
+};
 
 /** Takes the new password, twice, and sets it with the code that the customer has just typed. */
 @Component({
@@ -72,8 +79,10 @@ export class NewPasswordComponent {
           ? this.credentials.changePWD(this.receiver, password, this.token)
           : this.credentials.altaSilenciosa(this.document, password, this.token),
       waitText: this.cms.literalSpinner,
-      failed: (code) => {
+      failed: (code, failure) => {
         this.flow.sendEvent('solicitar_ko');
+        // The code is spent if the password was changed, and a second try would say no more than that.
+        if (isUnanswered(failure)) return MAYBE_CHANGED;
         this.showError(0, code === WEAK_PASSWORD ? this.cms.literalWeakPassword : this.cms.getLiteral(code));
         return undefined;
       },

@@ -86,6 +86,8 @@ export class TokenPasswordComponent {
     const isRight = await this.check.run({
       send: async () => void (await this.credentials.tokenValidate(this.msisdnEmail, token)),
       waitText: this.cms.literalSpinnerValidate,
+      // It changes nothing, so a lost answer leaves nothing in doubt: the field tells of it.
+      silent: true,
       failed: (code) => {
         this.flow.sendEvent('continuar_paso3_token_ko');
         this.showError(this.cms.getLiteral(code));

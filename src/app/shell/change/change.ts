@@ -59,7 +59,7 @@ const withDoubt = (notice: Notice = {}): Notice => ({
   ...notice,
   kind: 'warning',
   title: UNCONFIRMED_TITLE,
-  message: `${notice.message ?? ''}<p>${UNCONFIRMED}</p>`,
+  message: `${notice.message ? `<div>${notice.message}</div>` : ''}<p>${UNCONFIRMED}</p>`,
 });
 
 /**

@@ -50,7 +50,7 @@ export function injectBonusSwitch(
   const state = blockData(async () => line && (await find()) && { isOn: await provider.isActive(line) }, {
     onEntry: true,
   });
-  const isActive = linkedSignal(() => state.value()?.isOn);
+  const isActive = linkedSignal(() => (state.state() === 'ready' ? state.value()?.isOn : undefined));
   const position = linkedSignal(() => !!isActive());
   if (isOnDashboard) onBusEvent(AppEvents.refreshBonusDashboardData, () => void state.reload());
 

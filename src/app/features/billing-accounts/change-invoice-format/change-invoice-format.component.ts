@@ -41,17 +41,16 @@ export class ChangeInvoiceFormatComponent {
     { onEntry: true },
   );
   protected readonly email = linkedSignal(() => this.data.value()?.email ?? '');
+  private readonly others = computed(() => this.cms.options.filter((option) => option !== this.data.value()?.current));
   protected readonly choices = computed(() =>
-    this.cms.options
-      .filter((option) => option !== this.data.value()?.current)
-      .map(({ key, title, description, price }) => ({
-        value: key,
-        label: title,
-        detail: `${description} <strong>${price}</strong>`,
-      })),
+    this.others().map(({ key, title, description, price }) => ({
+      value: key,
+      label: title,
+      detail: `${description} <strong>${price}</strong>`,
+    })),
   );
   protected readonly selectedKey = signal('');
-  protected readonly selected = computed(() => this.cms.options.find(({ key }) => key === this.selectedKey()));
+  protected readonly selected = computed(() => this.others().find(({ key }) => key === this.selectedKey()));
   protected readonly isElectronic = isElectronic;
 
   constructor() {

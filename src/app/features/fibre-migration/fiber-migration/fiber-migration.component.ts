@@ -51,7 +51,7 @@ export class FiberMigrationComponent {
   private readonly line = injectLine();
   private readonly customer = inject(CustomerViewProvider);
   private readonly interactions = inject(InteractionProvider);
-  private readonly isInvited = blockData(() => this.mayAsk());
+  private readonly isInvited = blockData(() => this.mayAsk(), { onEntry: true });
   private readonly hasAsked = signal(false);
   protected readonly showBanner = computed(() => this.isInvited.value() && !this.hasAsked());
 
