@@ -18,7 +18,7 @@ const WEAK_PASSWORD = 138;
 const MAYBE_CHANGED: Notice = {
   kind: 'warning',
   title: 'No hemos podido confirmarlo',
-  message: 'Prueba a entrar con tu contraseña nueva: puede que ya valga.',
+  message: 'No nos ha llegado la confirmación. Prueba a entrar con tu contraseña nueva: puede que ya valga.',
 };
 
 /** Takes the new password, twice, and sets it with the code that the customer has just typed. */
@@ -79,10 +79,11 @@ export class NewPasswordComponent {
           ? this.credentials.changePWD(this.receiver, password, this.token)
           : this.credentials.altaSilenciosa(this.document, password, this.token),
       waitText: this.cms.literalSpinner,
+      // The code is spent if the password was changed, and a second try would say no more than that.
+      lost: MAYBE_CHANGED,
       failed: (code, failure) => {
         this.flow.sendEvent('solicitar_ko');
-        // The code is spent if the password was changed, and a second try would say no more than that.
-        if (isUnanswered(failure)) return MAYBE_CHANGED;
+        if (isUnanswered(failure)) return undefined;
         this.showError(0, code === WEAK_PASSWORD ? this.cms.literalWeakPassword : this.cms.getLiteral(code));
         return undefined;
       },

@@ -24,6 +24,8 @@ export interface Change<T> {
   done?: Notice | ((answer: T) => Notice | undefined);
   /** For a refusal. Has a default. A function that gives no notice has told the customer in its own way. */
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
+  /** For when no answer comes. Has a default, which asks the customer to look whether it was done. */
+  lost?: Notice;
   /** It only prepares something: what the pages beneath show is as true as before. */
   altersNothing?: boolean;
   /** The customer didn't ask for it, and reads nothing of how it ends. */
@@ -106,10 +108,10 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     return isInDoubt ? undefined : { kind: 'error', ...notice, title: FAILED_TITLE, message: FAILED_MESSAGE };
   }
 
-  async function tell<T>({ silent }: Change<T>, notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
+  async function tell<T>({ silent, lost }: Change<T>, notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
     if (silent) return;
     const { message = '' } = notice ?? {};
-    const whole = isInDoubt && !message.includes(UNCONFIRMED) ? withDoubt(notice) : notice;
+    const whole = isInDoubt && !message.includes(UNCONFIRMED) ? (lost ?? withDoubt(notice)) : notice;
     if (whole) await underWay.whileRead(whole, alerts.tell(whole));
   }
 
