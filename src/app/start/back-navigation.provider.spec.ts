@@ -15,6 +15,7 @@ interface Screen {
   pageId?: string;
   alert?: boolean;
   dialog?: boolean;
+  shortcuts?: boolean;
   modals?: number;
   isClosing?: boolean;
   pagesBeneath?: boolean;
@@ -30,6 +31,8 @@ describe("the phone's back button", () => {
     [{ dialog: true, modals: 1, pagesBeneath: true }, ['dialog']],
     [{ modals: 2, pagesBeneath: true }, ['modal']],
     [{ isClosing: true, pagesBeneath: true }, []],
+    [{ shortcuts: true, modals: 1 }, ['modal']],
+    [{ shortcuts: true }, ['shortcuts']],
     [{ pagesBeneath: true }, ['menu', 'page']],
     [{ modals: 1, pagesBeneath: true, isChanging: true }, []],
     [{ notice: true }, ['menu', 'notice']],
@@ -42,6 +45,10 @@ describe("the phone's back button", () => {
     const app = document.body.appendChild(document.createElement('ion-app'));
     onTestFinished(() => app.remove());
     app.append(Object.assign(document.createElement('dialog'), { open: !!screen.dialog, close: close('dialog') }));
+    const shortcuts = app.appendChild(document.createElement('fab-button'));
+    shortcuts.classList.toggle('open', !!screen.shortcuts);
+    shortcuts.innerHTML = '<button class="backdrop"></button>';
+    shortcuts.addEventListener('click', close('shortcuts'));
     const provide = (token: unknown, useValue: object) => ({ provide: token, useValue });
     TestBed.configureTestingModule({
       providers: [

@@ -50,6 +50,8 @@ export class BackNavigationProvider {
     const dialog = this.document.querySelector<HTMLDialogElement>('ion-app dialog[open]');
     if (dialog) return dialog.close();
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
+    const besideShortcuts = this.document.querySelector<HTMLElement>('ion-app fab-button.open .backdrop');
+    if (besideShortcuts) return besideShortcuts.click();
     await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))
       return this.navigation.onNavBarBackPressed(stack, this.session.signedIn());

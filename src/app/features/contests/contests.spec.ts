@@ -66,11 +66,18 @@ it('a refused answer does not lead to the page that thanks for it', async () => 
 });
 
 it.each([
-  [1, []],
+  [0, []],
+  [1, [[1]]],
   [2, [[1]]],
-])('the social images on page %i of the stack remove %j', async (position, removed) => {
+])('the social images remove the answered form that lies %i pages beneath them', async (position, removed) => {
   const { page, element, answer } = await renderBlock(ContestRSSImagesRSSComponent);
-  const pages = [...Array.from({ length: position }, () => ({})), { element }];
+  const form = document.createElement('div');
+  form.innerHTML = '<contest-answer-form></contest-answer-form>';
+  const pages = [
+    {},
+    ...[{ element: form }, { element: document.createElement('div') }].slice(0, position),
+    { element },
+  ];
   (page.stack.getByIndex as Mock).mockImplementation(async (index: number) => pages[index]);
   page.enter();
   page.enter();

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, input, output, signal, viewChild } from '@angular/core';
+import { onPage } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { LinkIconComponent } from '../link-icon.component';
@@ -25,6 +26,11 @@ export class FabButtonComponent {
 
   protected readonly showMenuItem = signal(false);
   private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
+
+  constructor() {
+    // A message may lead away from it.
+    onPage('leaving', () => this.showMenuItem.set(false));
+  }
 
   protected toggle(): void {
     this.showMenuItem.update((isOpen) => !isOpen);

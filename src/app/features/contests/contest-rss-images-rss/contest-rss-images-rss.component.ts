@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { injectCmsModule, injectPage, onPageEntered } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectPlace, pageBeneath } from '@app/cms/navigation/page-exit';
 import { injectShareLink, isOnlyForPhones } from '@app/cms/navigation/sharing';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { pagesOf } from '@app/shell/navigation/page-stack';
 import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model';
 
 /** The networks on which to tell of a contest, on the page that follows its form. */
@@ -57,7 +57,7 @@ export class ContestRSSImagesRSSComponent {
   private readonly navigation = inject(NavigationProvider);
   private readonly openLink = injectOpenLink();
   private readonly shareLink = injectShareLink();
-  private readonly place = injectPlace();
+  private readonly page = injectPage();
   private isFirstEntry = true;
 
   protected readonly hiddenModule = this.cms.linksComplete.some(isOnlyForPhones);
@@ -82,9 +82,10 @@ export class ContestRSSImagesRSSComponent {
     } else if (link) void this.openLink(link);
   }
 
-  /** Back must not lead to it. After a reload or a link the page below is the dashboard, which stays. */
+  /** Back must not lead to it. A message may have opened another page above it, which stays. */
   private async removeAnsweredForm(): Promise<void> {
-    const form = await pageBeneath(this.place);
-    if (form) await this.navigation.removeViewPrevious(this.place.stack, form);
+    const pages = await pagesOf(this.page.stack);
+    const form = pages.filter(({ element }) => element?.querySelector('contest-answer-form')).at(-1);
+    if (form) await this.navigation.removeViewPrevious(this.page.stack, form);
   }
 }

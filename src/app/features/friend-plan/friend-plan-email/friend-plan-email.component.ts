@@ -1,11 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { CommunicationProvider } from '@app/domain/communications/communication.provider';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { isValidEmailOtherValidation } from '@app/shell/format/emails';
+import { isUnanswered } from '@app/shell/http/refusal';
+import { Notice } from '@app/shell/overlays/alert-content';
 import { ResultPanelComponent } from '@app/shell/result/result-panel.component';
 import { injectMember } from '../entries/member';
 import { FriendPlanEmailCmsModel } from './friend-plan-email.cms-model';
@@ -50,6 +52,7 @@ export class FriendPlanEmailComponent {
   protected readonly close = injectClosePage();
   private readonly mails = inject(CommunicationProvider);
   private readonly member = injectMember();
+  private readonly isAway = injectIsAway();
 
   protected readonly friendPlanEmail = signal('');
   protected readonly showSuccess = signal(false);
@@ -73,8 +76,17 @@ export class FriendPlanEmailComponent {
       },
       waitText: this.cms.literalLoadingEmail,
       onDone: () => this.showSuccess.set(true),
-      failed: () => void this.msgError.set(this.cms.literalError),
+      done: () => (this.isAway() ? { title: this.cms.literalSuccess } : undefined),
+      failed: (_code, failure) => this.tellFailure(failure),
     });
+  }
+
+  /** In the form, if the customer still sees it. That an answer got lost is told by the change itself. */
+  private tellFailure(failure: unknown): Notice | undefined {
+    if (isUnanswered(failure)) return undefined;
+    if (this.isAway()) return { title: this.cms.literalError };
+    this.msgError.set(this.cms.literalError);
+    return undefined;
   }
 
   protected successOtherEmail(): void {

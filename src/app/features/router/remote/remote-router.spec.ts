@@ -178,6 +178,18 @@ describe('changing a network from anywhere', () => {
     expect(toggle.checked).toBe(isOn);
   });
 
+  it('shows what the router holds when the answer to its switch got lost', async () => {
+    const block = await renderBlock(WifiConfigurationComponent, { customer, params: [give(networkParam, network)] });
+    await block.answer({});
+    block.element.querySelector<HTMLInputElement>('[role=switch]')!.click();
+    await block.fixture.whenStable();
+    await block.answer((request) => {
+      if (request.request.method === 'PUT') request.error(new ProgressEvent('error'));
+      else request.flush({ serviceTest: measured({ '1.w.enabled': '1', '3.w.ssid': 'Casa', '3.w.enabled': '0' }) });
+    });
+    expect(block.element.querySelector<HTMLInputElement>('[role=switch]')!.checked).toBe(false);
+  });
+
   it('never sends a password by the button of the name', async () => {
     const module = { literalButtonName: 'Nombre', literalTitleInsertData: 'Nada nuevo' };
     const params = [give(editedNetworkParam, signal(network))];

@@ -24,6 +24,8 @@ import { NodrevoAuthCmsModel } from './nodrevo-auth.cms-model';
 /** The label of a router has it in the third field of its code: "WIFI:T:WPA;S:name;P:password;;". */
 const getPasswordFromQR = (text: string): string => text.split(';').at(2)?.split(':').at(1) ?? '';
 
+const codeOf = (failure: unknown) => (failure instanceof RouterError ? failure.routerCode : undefined);
+
 /** Asks for the router's password, typed or scanned, once the phone reaches a router that the app can manage. */
 @Component({
   selector: 'nodrevo-auth',
@@ -82,7 +84,7 @@ export class NodrevoAuthComponent {
   protected async connectNodrevo(): Promise<void> {
     const password = this.password();
     const isDone = await this.change.run({
-      send: () => this.router.login(password).then(() => this.router.setRouterPassword(password)),
+      send: () => this.logIn(password),
       waitText: this.cms.literalSpinnerConnecting,
       failed: (_code, failure) => ({ title: this.cms.literalTitleError, message: this.messageOf(failure) }),
     });
@@ -109,8 +111,16 @@ export class NodrevoAuthComponent {
     return this.alerts.tell({ kind: 'error', title: this.cms.literalTitleError, message: this.cms.literalRouterError });
   }
 
+  /** Without its cause a lost answer is a failure like any other: a login changes nothing, and may be repeated. */
+  private async logIn(password: string): Promise<void> {
+    await this.router.login(password).catch((failure: unknown) => {
+      throw new RouterError(codeOf(failure));
+    });
+    await this.router.setRouterPassword(password);
+  }
+
   private messageOf(failure: unknown): string {
-    const code = failure instanceof RouterError ? failure.routerCode : undefined;
+    const code = codeOf(failure);
     if (code === 401) return this.cms.literalIncorrectPW;
     return code === 461 ? this.cms.literalRouterError461 : this.cms.literalRouterError;
   }

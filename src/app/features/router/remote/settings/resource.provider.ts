@@ -58,8 +58,10 @@ export class ResourceProvider {
     action: string,
     values: Record<string, string>,
   ): Promise<void> {
-    await this.putData(phoneNumber, name, action, { INDICE: index, ...values });
-    this.bus.publish(AppEvents.refreshWifiList);
+    // Without an answer the change may have been made too.
+    await this.putData(phoneNumber, name, action, { INDICE: index, ...values }).finally(() =>
+      this.bus.publish(AppEvents.refreshWifiList),
+    );
   }
 
   private async putData(

@@ -103,7 +103,8 @@ export class WifiConfigurationComponent {
         message: enabled ? cms.literalSubtitleErrorActivating : cms.literalSubtitleErrorDesactivating,
       },
     });
-    this.isOn.set(network().enabled);
+    // It may have been read again meanwhile.
+    this.isOn.set(!!this.network()?.enabled);
   }
 
   /** Only the first time is what the list gave still sure to be true. The page above writes into the one signal. */
