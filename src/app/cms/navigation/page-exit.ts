@@ -22,15 +22,15 @@ export const injectPlace = (): Place => ({
   element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
 });
 
-/** The page right beneath the block's own, unless that is the stack's root. */
-export async function pageBeneath({ stack, element }: Place): Promise<StackedPage | undefined> {
-  const pages = await pagesOf(stack);
-  const index = pages.findIndex((page) => page.element?.contains(element)) - 1;
-  return index > 0 ? pages[index] : undefined;
-}
-
 const indexOfPage = (pages: readonly StackedPage[], { element }: Place) =>
   pages.findIndex((page) => page.element?.contains(element));
+
+/** The page right beneath the block's own, unless that is the stack's root. */
+export async function pageBeneath(place: Place): Promise<StackedPage | undefined> {
+  const pages = await pagesOf(place.stack);
+  const index = indexOfPage(pages, place) - 1;
+  return index > 0 ? pages[index] : undefined;
+}
 
 /** Takes pages off their stack. The browser's way forward doesn't bring them back. */
 @Injectable({ providedIn: 'root' })

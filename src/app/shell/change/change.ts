@@ -127,9 +127,9 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     if (locked()) return false;
     locked.set(true);
     let isDone = false;
-    const lostBefore = requests.lostWrites;
     try {
       if (change.ask && !(await alerts.ask(change.ask))) return false;
+      const lostBefore = requests.lostWrites;
       const outcome = await attemptWithCode(change);
       if (outcome === 'dropped') return false;
       const hasFailed = 'failure' in outcome;
