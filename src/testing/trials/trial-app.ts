@@ -18,6 +18,7 @@ import { AppTexts } from '@app/shell/overlays/app-texts';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { isTvProfile, readCmsProfile } from '@app/shell/session/line-profile';
+import { PageLines } from '@app/shell/session/page-lines';
 import { LoginProvider } from '@app/signin/login.provider';
 import { NetworkLoss } from '@app/signin/session/network-loss';
 import { OtherWindows } from '@app/signin/session/other-windows';
@@ -79,7 +80,8 @@ export class TrialApp {
     const profile = readCmsProfile(line.profile);
     // A TV is named by its kind alone.
     const phoneNumber = isTvProfile(profile) ? '' : line.number;
-    await this.finish(TestBed.inject(LineChooserProvider).activate({ phoneNumber, profile }));
+    const chosen = TestBed.inject(LineChooserProvider).find({ phoneNumber, profile });
+    if (chosen) TestBed.inject(PageLines).show(chosen);
     const active = TestBed.runInInjectionContext(injectLine);
     if (active?.profile !== profile || active.phoneNumber !== line.number)
       throw new Error(`The app doesn't take ${line.number} for a line of the kind ${line.profile}.`);

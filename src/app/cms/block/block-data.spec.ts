@@ -40,7 +40,7 @@ describe('the data of a block', () => {
     }
   });
 
-  describe('read before a change', () => {
+  describe('after a change', () => {
     const page = new FakePage();
     let changes: ChangesUnderWay;
     let load: Mock<() => Promise<string>>;
@@ -51,14 +51,35 @@ describe('the data of a block', () => {
       load = vi.fn(async () => `oferta ${changes.made}`);
     });
 
-    const comesBack: [string, () => void][] = [
-      ['the customer comes back to its page', () => page.enter()],
-      ['the modal above it closes', () => TestBed.inject(EventBus).publish(AppEvents.modalLeaving)],
-    ];
-    it.each(comesBack)('makes way at once when %s', async (_how, comeBack) => {
-      const data = TestBed.runInInjectionContext(() => blockData(load));
-      await settled();
+    const make = (isLost = false) => {
       changes.made++;
+      if (!isLost) return;
+      changes.lost++;
+      changes.answerLost.next();
+    };
+    const comesBack: Record<string, () => void> = {
+      'the customer comes back to its page': () => page.enter(),
+      'the modal above it closes': () => TestBed.inject(EventBus).publish(AppEvents.modalLeaving),
+    };
+
+    it('stays as it is, unless its block asks for more', async () => {
+      const data = TestBed.runInInjectionContext(() => blockData(load));
+      const own = TestBed.runInInjectionContext(() => blockData(load, { rereadAfter: 'lostAnswers' }));
+      await settled();
+      make();
+      Object.values(comesBack).forEach((comeBack) => comeBack());
+      expect([data.value(), own.value()]).toEqual(['oferta 0', 'oferta 0']);
+      make(true);
+      Object.values(comesBack).forEach((comeBack) => comeBack());
+      expect([data.value(), own.value()]).toEqual(['oferta 0', undefined]);
+      await settled();
+      expect([data.value(), own.value()]).toEqual(['oferta 0', 'oferta 2']);
+    });
+
+    it.each(Object.entries(comesBack))('makes way at once when %s', async (_how, comeBack) => {
+      const data = TestBed.runInInjectionContext(() => blockData(load, { rereadAfter: 'changes' }));
+      await settled();
+      make();
       expect(data.value()).toBe('oferta 0');
       comeBack();
       expect([data.state(), data.value()]).toEqual(['loading', undefined]);
@@ -67,9 +88,9 @@ describe('the data of a block', () => {
     });
 
     it('makes way too while the new answer is on its way, which is not asked for twice', async () => {
-      const data = TestBed.runInInjectionContext(() => blockData(load));
+      const data = TestBed.runInInjectionContext(() => blockData(load, { rereadAfter: 'changes' }));
       await settled();
-      changes.made++;
+      make();
       void data.reload();
       page.enter();
       expect(data.value()).toBeUndefined();
@@ -77,32 +98,17 @@ describe('the data of a block', () => {
       expect([load.mock.calls.length, data.value()]).toEqual([2, 'oferta 1']);
     });
 
-    it('stays where the change is written into it, unless nobody knows whether it was made', async () => {
-      const data = TestBed.runInInjectionContext(() => blockData(load, { isKeptCurrent: true }));
+    it('says where it failed by itself, and does no more until the customer asks', async () => {
+      const onFailure = vi.fn();
+      const data = TestBed.runInInjectionContext(() => blockData(load, { rereadAfter: 'changes', onFailure }));
       await settled();
-      changes.made++;
-      page.enter();
-      expect(data.value()).toBe('oferta 0');
-      page.goOffScreen();
-      changes.doubt.next();
+      load.mockRejectedValue(undefined);
+      make(true);
       await settled();
-      expect(data.value()).toBe('oferta 1');
+      expect([data.state(), data.isAfterChange?.(), onFailure.mock.calls.length]).toEqual(['error', true, 0]);
+      await data.reload();
+      expect(onFailure).toHaveBeenCalledOnce();
     });
-  });
-
-  it('keeps a half-filled form while the line that lost an answer is down, and asks again by itself', async () => {
-    vi.useFakeTimers();
-    onTestFinished(() => void vi.useRealTimers());
-    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: new FakePage() }] });
-    const load = vi.fn().mockResolvedValueOnce('antes').mockRejectedValueOnce(undefined).mockResolvedValue('después');
-    const data = TestBed.runInInjectionContext(() => blockData(load));
-    await vi.advanceTimersByTimeAsync(0);
-    TestBed.inject(ChangesUnderWay).doubt.next();
-    expect([data.state(), data.value()]).toEqual(['loading', 'antes']);
-    await vi.advanceTimersByTimeAsync(0);
-    expect([data.state(), data.value()]).toEqual(['error', 'antes']);
-    await vi.advanceTimersByTimeAsync(5000);
-    expect([data.state(), data.value()]).toEqual(['ready', 'después']);
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

@@ -10,6 +10,8 @@ type BlockState = 'loading' | 'ready' | 'empty' | 'error';
 export interface BlockData<T> {
   readonly value: Signal<T | undefined>;
   readonly state: Signal<BlockState>;
+  /** It is read again because of a change: a failure then says nothing of the change, nor invites to make it again. */
+  readonly isAfterChange?: Signal<boolean>;
   /** Asks again. What is on screen stays there until the answer comes. */
   reload(): Promise<void>;
 }
@@ -19,11 +21,17 @@ export interface RestartableData<T> extends BlockData<T> {
   restart(): Promise<void>;
 }
 
-interface BlockDataOptions<T> {
-  /** Ask again each time that the customer comes back to the page, for figures that grow old. */
+export interface BlockDataOptions<T> {
+  /** Ask again each time that the customer comes back to the page, for figures that grow old, and after changes. */
   onEntry?: boolean;
-  /** Whoever changes it also writes the change into the value, which then needs no new answer. */
-  isKeptCurrent?: boolean;
+  /**
+   * For what customers' own changes alter, such as offers, orders and bills: ask again after one, on the way back or,
+   * where the answer was lost, at once. What the change writes into the screen itself needs it only after lost answers.
+   * Never for what the customer fills in or has chosen from: that would go with it.
+   */
+  rereadAfter?: 'changes' | 'lostAnswers';
+  /** A notice, say, or the way out. Not after a read that the customer hasn't asked for, so `load` itself does neither. */
+  onFailure?: (failure: unknown) => void;
   isEmpty?: (value: T) => boolean;
   /** It asks many questions a few at a time, each with a time-out of its own, and may take minutes in all. */
   isLong?: boolean;
@@ -33,31 +41,30 @@ interface BlockDataOptions<T> {
 
 /** After how long a request that says nothing, because it was cancelled, counts as failed. */
 const GIVE_UP_AFTER = 45000;
-/** The line that lost a change's answer is mostly back by the time that the customer has read of it. */
-const BACK_IN_REACH_AFTER = 5000;
 
-/**
- * The data that a block shows. An answer that a later request has overtaken is dropped. What was read before a change
- * may be untrue, and makes way for the spinner when the customer comes back to the page.
- */
+/** The data that a block shows, which stays as it is. An answer that a later request has overtaken is dropped. */
 export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T> = {}): RestartableData<T> {
   const value = signal(options.known);
   const outcome = signal<'loading' | 'ready' | 'error'>(options.known === undefined ? 'loading' : 'ready');
   const changes = inject(ChangesUnderWay);
   const page = inject(BlockPage, { optional: true });
+  const isAfterChange = signal(false);
+  const rereadAfter = options.onEntry ? 'changes' : options.rereadAfter;
+  const countChanges = () => (rereadAfter === 'changes' ? changes.made : changes.lost);
   let latest = 0;
   let isWaiting = false;
-  /** How many changes had been made when the latest answer was asked for, and when the one on screen was. */
-  let askedAfter = changes.made;
-  let shownAfter = changes.made;
+  /** How many changes there had been when the latest answer was asked for, and when the one on screen was. */
+  let askedAfter = countChanges();
+  let shownAfter = askedAfter;
   let isRenewed = false;
-  let isInDoubt = false;
   inject(DestroyRef).onDestroy(() => latest++);
 
-  async function reload(): Promise<void> {
+  const reload = () => ask();
+
+  async function ask(isByItself = false): Promise<void> {
     const request = ++latest;
     isWaiting = true;
-    const after = (askedAfter = changes.made);
+    const after = (askedAfter = countChanges());
     if (outcome() === 'error') outcome.set('loading');
     try {
       const loading = Promise.resolve().then(load);
@@ -66,12 +73,13 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       shownAfter = after;
       value.set(answer);
       outcome.set('ready');
-      isInDoubt = false;
-    } catch {
+      isAfterChange.set(false);
+    } catch (failure) {
       if (request !== latest) return;
       // What was true before must not stand as current.
-      if (!isInDoubt) value.set(undefined);
+      value.set(undefined);
       outcome.set('error');
+      if (!isByItself) options.onFailure?.(failure);
     } finally {
       if (request === latest) isWaiting = false;
     }
@@ -87,11 +95,12 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     return reload();
   }
 
-  /** The block comes into sight again. Tells whether it waits for what is true now. */
+  /** What was read before a change makes way for the spinner. Tells whether it does. */
   function dropUntrue(): boolean {
-    if (options.isKeptCurrent || shownAfter === changes.made) return false;
+    if (!rereadAfter || shownAfter === countChanges()) return false;
     makeWay();
-    if (!isWaiting || askedAfter < changes.made) void reload();
+    isAfterChange.set(true);
+    if (!isWaiting || askedAfter < countChanges()) void ask(true);
     return true;
   }
 
@@ -104,16 +113,8 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.refreshDashboardBaja, () => {
     if (isWaiting) void reload();
   });
-  // After a lost answer the data in sight waits unseen for its confirmation, and with it what the customer has typed.
-  const doubt = changes.doubt.subscribe(async () => {
-    if (!page?.isOnTop && !options.isKeptCurrent) return;
-    isInDoubt = true;
-    outcome.set('loading');
-    await reload();
-    const request = latest;
-    if (outcome() === 'error') setTimeout(() => request === latest && void reload(), BACK_IN_REACH_AFTER);
-  });
-  inject(DestroyRef).onDestroy(() => doubt.unsubscribe());
+  const lostAnswers = changes.answerLost.subscribe(() => page?.isOnTop && dropUntrue());
+  inject(DestroyRef).onDestroy(() => lostAnswers.unsubscribe());
   // Blocks are created just before a picture is painted. An answer that was at hand would miss that one, and what
   // stands below the block would jump with the next.
   const app = inject(ApplicationRef);
@@ -121,7 +122,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   const listeners = [
     page?.on('entering', () => (isRenewed = dropUntrue())),
     page?.on('entered', () => {
-      if (options.onEntry && !isWaiting && !isRenewed) void reload();
+      if (options.onEntry && !isWaiting && !isRenewed) void ask(true);
       isRenewed = false;
     }),
   ];
@@ -131,7 +132,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   onBusEvent(AppEvents.modalLeaving, (modal?: Node) => {
     if (page?.isOnTop && !modal?.contains(host ?? null)) dropUntrue();
   });
-  return { value, state, reload, restart };
+  return { value, state, isAfterChange: isAfterChange.asReadonly(), reload, restart };
 }
 
 /** The data about a line, a parameter or a flow's record. None where that is missing: the block is then a lost step. */

@@ -36,8 +36,13 @@ import { BlockData } from './block-data';
             <app-icon src="assets/icon/ico_alert.svg" />
           }
           <div class="text">
-            <module-body-html [htmlBody]="errorText() || 'No hemos podido cargar esta información.'" />
-            <button class="text-link" type="button" (click)="retry()">Reintentar</button>
+            @if (data().isAfterChange?.()) {
+              <p>No hemos podido comprobar cómo está ahora.</p>
+              <button class="text-link" type="button" (click)="retry()">Comprobar de nuevo</button>
+            } @else {
+              <module-body-html [htmlBody]="errorText() || 'No hemos podido cargar esta información.'" />
+              <button class="text-link" type="button" (click)="retry()">Reintentar</button>
+            }
           </div>
           <module-image [src]="errorPicture()?.url" [alternativeText]="errorPicture()?.alternativeText ?? ''" />
         </div>

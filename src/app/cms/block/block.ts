@@ -1,4 +1,4 @@
-import { DestroyRef, ElementRef, InjectionToken, Signal, inject } from '@angular/core';
+import { DestroyRef, ElementRef, InjectionToken, Signal, inject, signal } from '@angular/core';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { ModalHandle, ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -19,6 +19,8 @@ export abstract class BlockPage {
   abstract readonly stack: PageStack;
   /** What the screen before gave to this page, as far as its blocks have asked for it. */
   readonly params = new Map<string, unknown>();
+  /** It has got something from the page before, without which it could not open again. */
+  readonly isStep = signal(false);
   /** Whether it is the page in sight. */
   isOnTop = true;
   private readonly listeners = new Map<PageMoment, Set<() => void>>();

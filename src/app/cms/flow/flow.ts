@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
-import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
-import { onPageEntered } from '../block/block';
+import { LineOnScreen, SessionState, isSameLine } from '@app/shell/session/session-state';
+import { injectPage, onPageEntered } from '../block/block';
 import { PageBound, PageExit, injectPlace } from '../navigation/page-exit';
 
 /** A wizard, and the type of the one record that its steps share. */
@@ -32,9 +32,7 @@ export class Flows {
   /** Nothing when a link or a message has led to another line since. */
   find<R extends object>(kind: FlowKind<R>): Running<R> | undefined {
     const flow = this.running.get(kind) as Running<R> | undefined;
-    const { phoneNumber, profile } = this.session.activeLine();
-    const isSameLine = flow?.line.phoneNumber === phoneNumber && flow.line.profile === profile;
-    return isSameLine || kind.options.anyLine ? flow : undefined;
+    return flow && (kind.options.anyLine || isSameLine(flow.line, this.session.activeLine())) ? flow : undefined;
   }
 
   end<R extends object>(kind: FlowKind<R>, flow?: Running<R>): void {
@@ -60,6 +58,7 @@ export function injectFlow<R extends object>(kind: FlowKind<R>): FlowStep<R> {
   const exit = inject(PageExit);
   const place = injectPlace();
   const flow = signal(flows.find(kind));
+  if (flow()) injectPage().isStep.set(true);
   let begunHere: Running<R> | undefined;
 
   function begin(record: R, stays: boolean): void {

@@ -17,7 +17,8 @@ import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { SessionState } from '@app/shell/session/session-state';
+import { PageLines } from '@app/shell/session/page-lines';
+import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
@@ -29,6 +30,12 @@ import { PageBackNavigationDisablerProvider } from './page-back-navigation-disab
 const PAGE_KO = 'No hemos podido abrir la página. Inténtalo de nuevo en unos minutos.';
 
 type FetchPage = (spinner: LoadingSpinner) => Promise<CmsPageModel>;
+
+interface ComingPageOptions {
+  /** The line that the page is about, if not the active one: it becomes that as the page opens, and not before. */
+  line?: LineOnScreen;
+  mayOpen?: (page: CmsPageModel) => Promise<boolean>;
+}
 
 /** Opens pages, goes back, and carries data from one screen of a flow to the next. */
 @Injectable({ providedIn: 'root' })
@@ -53,6 +60,7 @@ export class NavigationProvider {
   private readonly toasts = inject(ToastProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly session = inject(SessionState);
+  private readonly lines = inject(PageLines);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly address = inject(PageAddress);
   private readonly utils = inject(AppUtilsProvider);
@@ -79,17 +87,22 @@ export class NavigationProvider {
     segments: string,
     pageId: string,
     stack: PageStack,
+    line?: LineOnScreen,
   ): Promise<CmsPageModel> {
     const fetch = (spinner: LoadingSpinner) => this.cms.getPageById(profile, phoneNumber, pageId, segments, spinner);
-    return this.fetchAndShow(fetch, pageId, false, stack);
+    return this.fetchAndShow(fetch, pageId, false, stack, { line });
   }
 
-  /** The same for the active line and a link from outside, by which not every page opens. Never rejects. */
-  goToCmsPageFromOutside(profile: CmsProfile, pageId: string, stack: PageStack): Promise<void> {
-    const { phoneNumber } = this.session.activeLine();
+  /** The same for a link from outside, by which not every page opens. Never rejects. */
+  goToCmsPageFromOutside(
+    pageId: string,
+    stack: PageStack,
+    line = this.session.activeLine(),
+    profile = line.profile,
+  ): Promise<void> {
     const fetch = (spinner: LoadingSpinner) =>
-      this.cms.getPageById(profile, phoneNumber, pageId, this.session.segments(), spinner);
-    return this.showByAddress(fetch, pageId, false, stack);
+      this.cms.getPageById(profile, line.phoneNumber, pageId, this.session.segments(), spinner);
+    return this.showByAddress(fetch, pageId, false, stack, line);
   }
 
   goToCmsPageFromUrl(url: string, stack: PageStack): Promise<CmsPageModel> {
@@ -131,12 +144,12 @@ export class NavigationProvider {
   async goToDeeplinkPage(stack: PageStack): Promise<void> {
     const isWaiting = () => this.session.signedIn() && this.deeplinks.checkInitializedFromDeeplink();
     if (!isWaiting()) return;
-    await this.deeplinks.setActiveCustomerLine();
+    const line = await this.deeplinks.findCustomerLine();
     // That takes a while: the session may have ended, or the page have opened by another way.
     if (!isWaiting()) return;
     const pageId = this.deeplinks.dinamicPageId;
     this.deeplinks.cleanDeeplinkData();
-    await this.goToCmsPageFromOutside(this.session.activeLine().profile, pageId, stack);
+    await this.goToCmsPageFromOutside(pageId, stack, line);
   }
 
   /** A page to which a link or a message leads would open beneath what covers the page before it. */
@@ -220,9 +233,15 @@ export class NavigationProvider {
   }
 
   /** Never rejects: the customer has read of a failure by then. */
-  private async showByAddress(fetch: FetchPage, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {
+  private async showByAddress(
+    fetch: FetchPage,
+    pageId: string,
+    isPublic: boolean,
+    stack: PageStack,
+    line?: LineOnScreen,
+  ): Promise<void> {
     const mayOpen = (page: CmsPageModel) => this.blocks.opensByAddress(page.modules);
-    await this.fetchAndShow(fetch, pageId, isPublic, stack, mayOpen).catch(() =>
+    await this.fetchAndShow(fetch, pageId, isPublic, stack, { line, mayOpen }).catch(() =>
       this.logs.errorLog('NavigationProvider', 'page of the link KO'),
     );
   }
@@ -232,10 +251,10 @@ export class NavigationProvider {
     pageId: string,
     isPublic: boolean,
     stack: PageStack,
-    mayOpen?: (page: CmsPageModel) => Promise<boolean>,
+    { line, mayOpen }: ComingPageOptions = {},
   ): Promise<CmsPageModel> {
     const wasSignedIn = this.session.signedIn();
-    const { profile, phoneNumber } = this.session.activeLine();
+    const { profile, phoneNumber } = line ?? this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.config.getConfigModel().literalLoadingPage, duration);
     const coming = this.coming.add(stack, spinner);
@@ -270,6 +289,7 @@ export class NavigationProvider {
     // A second tap, before the page covers the link. What its caller wrote for the page would land on the next one.
     if (isSecond) return new Promise(() => {});
     this.opening.set(stack, pageId);
+    if (line) this.lines.show(line);
     this.show(page, pageId, isPublic, stack)
       .finally(() => {
         this.opening.delete(stack);

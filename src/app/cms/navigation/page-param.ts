@@ -8,7 +8,8 @@ import { NavigationProvider } from './navigation.provider';
  * belongs to the page: all its blocks get the same value, and no later page finds it.
  */
 export function injectPageParam<T>(key: NavParam<T>): T | undefined {
-  const { params } = injectPage();
+  const { params, isStep } = injectPage();
   if (!params.has(key)) params.set(key, inject(NavigationProvider).readSharedNavParams(key, true));
+  if (params.get(key) !== undefined) isStep.set(true);
   return params.get(key) as T | undefined;
 }

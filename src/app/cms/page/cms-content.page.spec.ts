@@ -4,6 +4,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { PageLines } from '@app/shell/session/page-lines';
 import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { CmsPageModel } from '../models/cms-page.model';
@@ -89,34 +90,34 @@ describe('CmsContentPage', () => {
     expect(owner()).toBe('Casa');
   });
 
-  it('renews its blocks when another line has become the active one meanwhile', async () => {
+  it.each<[string, (page: CmsContentPage) => unknown]>([
+    ['the customer comes back to it', (page) => page.ionViewWillEnter()],
+    ['the modal above it closes', () => TestBed.inject(EventBus).publish(AppEvents.modalLeaving)],
+  ])('makes its line the active one again when %s, and stays as it was', async (_how, comeBack) => {
     const line = { phoneNumber: '600111222', profile: CmsProfile.MOBILE };
-    const { fixture, entered, owner } = await open({ pageId: 'myConsumptions', modules: ['unknown'], line });
-    await vi.waitFor(() => expect(entered).toHaveLength(1));
+    const other = { ...line, phoneNumber: '600333444' };
+    const { fixture, owner } = await open({ pageId: 'myConsumptions', modules: ['unknown'], line });
     const present = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
-    const session = TestBed.inject(SessionState);
-    session.activeLine.set({ ...line, contactName: 'Ana' });
-    fixture.componentInstance.ionViewDidEnter();
-    expect(present).not.toHaveBeenCalled();
-    session.activeLine.set({ ...line, phoneNumber: '600333444' });
+    const { activeLine } = TestBed.inject(SessionState);
+    TestBed.inject(PageLines).show(other);
     await fixture.whenStable();
-    expect(owner()).toBe('Ana');
-    fixture.componentInstance.ionViewDidEnter();
-    expect(present).toHaveBeenCalledOnce();
-    await fixture.whenStable();
-    expect(owner()).toBe('600 333 444');
-    await vi.waitFor(() => expect(entered).toHaveLength(3));
+    expect([activeLine(), owner()]).toEqual([other, '600 111 222']);
+    await comeBack(fixture.componentInstance);
+    expect([activeLine(), present.mock.calls]).toEqual([line, []]);
   });
 
-  it('stays with its line where the page before gave it something of that line', async () => {
+  it.each([
+    ['novedades', '600333444'],
+    ['myConsumptions', '600111222'],
+  ])('follows the line that the customer chooses unless it is about one: %s', async (pageId, number) => {
     const line = { phoneNumber: '600111222', profile: CmsProfile.MOBILE };
-    const { fixture, owner } = await open({ pageId: 'myConsumptions', line });
-    fixture.componentInstance.params.set('network', 'Casa');
-    TestBed.inject(SessionState).activeLine.set({ ...line, phoneNumber: '600333444' });
-    const present = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
-    fixture.componentInstance.ionViewDidEnter();
-    await fixture.whenStable();
-    expect([owner(), present.mock.calls]).toEqual(['600 111 222', []]);
+    const { fixture } = await open({ pageId, line });
+    const { activeLine } = TestBed.inject(SessionState);
+    activeLine.set({ ...line, phoneNumber: '600333444' });
+    TestBed.inject(EventBus).publish(AppEvents.changeAppActiveService);
+    fixture.componentInstance.ionViewWillLeave();
+    await fixture.componentInstance.ionViewWillEnter();
+    expect(activeLine().phoneNumber).toBe(number);
   });
 
   it.each([

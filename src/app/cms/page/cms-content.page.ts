@@ -11,7 +11,6 @@ import {
   forwardRef,
   inject,
   input,
-  linkedSignal,
   signal,
   viewChild,
   viewChildren,
@@ -29,7 +28,7 @@ import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { CmsProfile, readCmsProfile, tvNames } from '@app/shell/session/line-profile';
-import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
+import { LineOnScreen, SessionState, isSameLine } from '@app/shell/session/session-state';
 import { BlockPage } from '../block/block';
 import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
@@ -42,11 +41,9 @@ import { PageBackNavigationDisablerProvider } from '../navigation/page-back-navi
 import { DinamicComponentLoaderProvider } from '../placement/dinamic-component-loader.provider';
 import { PageBarComponent } from './page-bar.component';
 import { columnsOf, isColumnSeparator } from './page-columns';
+import { injectPageLine } from './page-line';
 import { looksOf, pagesAboutTheLine } from './page-looks';
 import { PAGE_VIEWS } from './page-views';
-
-const isSameLine = (one: LineOnScreen, other: LineOnScreen) =>
-  one.profile === other.profile && one.phoneNumber === other.phoneNumber;
 
 /** Any page of the CMS but the dashboard: a bar, and the blocks of the page's modules. */
 @Component({
@@ -55,7 +52,12 @@ const isSameLine = (one: LineOnScreen, other: LineOnScreen) =>
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) }],
   templateUrl: './cms-content.page.html',
   styleUrl: './cms-content.page.css',
-  host: { class: 'ion-page', '[class]': 'looks()', '(keydown.escape)': 'onEscape()' },
+  host: {
+    class: 'ion-page',
+    '[class]': 'looks()',
+    '[attr.data-step]': "isStep() ? '' : null",
+    '(keydown.escape)': 'onEscape()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CmsContentPage extends BlockPage implements OnInit {
@@ -101,10 +103,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
   protected readonly looks = computed(() => looksOf(this.pageId()).join(' '));
   protected readonly hasSettings = computed(() => this.pageId() === CmsPageId.NOTIFICATIONS);
   private readonly isAboutLine = computed(() => pagesAboutTheLine.has(this.pageId()));
-  /** The line that the blocks on screen are about. The address book may name it only after the page has opened. */
-  private readonly line = linkedSignal<LineOnScreen, LineOnScreen>({
-    source: this.session.activeLine,
-    computation: (active, before) => (before && !isSameLine(active, before.value) ? before.value : active),
+  private readonly ownLine = injectPageLine(this, () => this.isOnTop && !this.isAboutLine());
+  /** The address book may name it only after the page has opened. */
+  private readonly line = computed<LineOnScreen>(() => {
+    const active = this.session.activeLine();
+    return isSameLine(active, this.ownLine()) ? active : this.ownLine();
   });
   /** A mobile line that the screen before chose, which need not be the active one. */
   private readonly otherLine = signal<string | undefined>(undefined);
@@ -177,12 +180,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
   ionViewDidEnter(): void {
-    if (this.entries++ === 0 || !this.hasModules) return;
-    // On a page above, a message may have led to another line. What the page before gave to this one is still about
-    // the former line, and so is then the whole page.
-    const isBound = [...this.params.values()].some((param) => param !== undefined);
-    if (this.isAboutLine() && !isBound && !isSameLine(this.line(), this.session.activeLine())) this.renewModules();
-    else this.publishEntered();
+    if (this.entries++ && this.hasModules) this.publishEntered();
   }
 
   ionViewWillLeave(): void {
@@ -211,13 +209,6 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private dropLateTap(event: Event): void {
     const isInBar = event.target instanceof Element && event.target.closest('page-bar');
     if (!isInBar && this.coming.findFor(this.stack).length) event.stopPropagation();
-  }
-
-  private renewModules(): void {
-    this.line.set(this.session.activeLine());
-    this.hasModules = false;
-    this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer());
-    void this.presentModules();
   }
 
   private async presentModules(): Promise<void> {

@@ -93,23 +93,22 @@ describe('active line', () => {
     expect(active.getDeviceAdressBookImage()).toBe('');
   });
 
-  const links: [phoneNumber: string, profile: CmsProfile | undefined, number: string][] = [
+  const links: [phoneNumber: string, profile: CmsProfile | undefined, number?: string][] = [
     ['910000001', CmsProfile.LANDLINE, '910000001'],
     ['600000002', undefined, '600000002'],
     ['910000001', undefined, '910000001'],
     ['', CmsProfile.MOBILE, '600000002'],
-    ['699999999', CmsProfile.MOBILE, '600000001'],
-    ['', CmsProfile.BROADBAND, '600000001'],
+    ['699999999', CmsProfile.MOBILE, undefined],
+    ['', CmsProfile.BROADBAND, undefined],
   ];
-  it.each(links)('follows a link for %j and profile %s', async (phoneNumber, profile, number) => {
-    const { active } = setUp();
-    await TestBed.inject(LineChooserProvider).activate({ phoneNumber, profile });
-    expect(active.getPhoneNumber()).toBe(number);
+  it.each(links)('is that of a link for %j and profile %s, if the customer has it', (phoneNumber, profile, number) => {
+    setUp();
+    expect(TestBed.inject(LineChooserProvider).find({ phoneNumber, profile })?.phoneNumber).toBe(number);
   });
 
-  it('follows a link that names a broadband line by its number alone', async () => {
-    const { active } = setUp({ lines: [...sample.lines!, { kind: 'broadband', number: '610000003' }] });
-    await TestBed.inject(LineChooserProvider).activate({ phoneNumber: '610000003' });
-    expect([active.getPhoneNumber(), active.getCmsProfile()]).toEqual(['610000003', CmsProfile.BROADBAND]);
+  it('is found for a link that names a broadband line by its number alone', () => {
+    setUp({ lines: [...sample.lines!, { kind: 'broadband', number: '610000003' }] });
+    const { phoneNumber, profile } = TestBed.inject(LineChooserProvider).find({ phoneNumber: '610000003' })!;
+    expect([phoneNumber, profile]).toEqual(['610000003', CmsProfile.BROADBAND]);
   });
 });

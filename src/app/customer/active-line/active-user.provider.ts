@@ -1,10 +1,14 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile, literalNameOf, readCmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
+
+const noService = new CvProductModel();
 
 /**
  * The line that the app is about at the moment. What it returns is read from signals, so that views and
@@ -16,8 +20,11 @@ export class ActiveUserProvider {
   private readonly contacts = inject(CustomizedContactsProvider);
   private readonly logs = inject(LogsProvider);
   private readonly line = this.session.activeLine;
-  private readonly service = signal(new CvProductModel());
   private readonly carouselServiceId = signal<string | undefined>(undefined);
+
+  constructor() {
+    onBusEvent(AppEvents.changeAppActiveService, (isOfPage = false) => isOfPage && void this.lookUpContact());
+  }
 
   /** "" until a line is active, in a browser also after the sign-in. */
   getPhoneNumber(): string {
@@ -30,7 +37,7 @@ export class ActiveUserProvider {
 
   /** The line as a product of the customer; without an id until a line is active. */
   getCustomerService(): CvProductModel {
-    return this.service();
+    return (this.line().service as CvProductModel | undefined) ?? noService;
   }
 
   getLiteralCmsProfile(): string {
@@ -52,8 +59,7 @@ export class ActiveUserProvider {
     service: CvProductModel,
     carouselServiceId?: string,
   ): void {
-    this.service.set(service);
-    this.line.set({ phoneNumber, profile: readCmsProfile(profile) });
+    this.line.set({ phoneNumber, profile: readCmsProfile(profile), service });
     if (carouselServiceId !== undefined) this.carouselServiceId.set(carouselServiceId);
     void this.lookUpContact();
   }
@@ -69,7 +75,6 @@ export class ActiveUserProvider {
   }
 
   resetActiveCustomerServiceModel(): void {
-    this.service.set(new CvProductModel());
     this.line.set({ phoneNumber: '', profile: CmsProfile.DEFAULT });
   }
 
@@ -79,7 +84,7 @@ export class ActiveUserProvider {
 
   /** False when the line was changed elsewhere than in the line selector. */
   isEqualActiveCustomerServiceAndCarouselService(): boolean {
-    return this.carouselServiceId() === this.service().id;
+    return this.carouselServiceId() === this.getCustomerService().id;
   }
 
   private async lookUpContact(): Promise<void> {

@@ -5,7 +5,7 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
 import { ActiveUserProvider } from './active-user.provider';
 
-/** Makes another line of the customer the active one, and tells everybody. */
+/** For the customer's own choice of a line: makes it the active one, and tells everybody. */
 @Injectable({ providedIn: 'root' })
 export class ChangeActiveServiceProvider {
   private readonly customerView = inject(CustomerViewProvider);
@@ -22,8 +22,7 @@ export class ChangeActiveServiceProvider {
   }
 
   private async change(service: CvProductModel, carouselServiceId?: string): Promise<void> {
-    const profile = this.customerView.getCmsProfileFromUserService(service);
-    const phoneNumber = this.customerView.getServiceRelatedPhoneNumber(service, profile);
+    const { phoneNumber, profile } = this.customerView.getLine(service);
     this.activeUser.updateActiveCustomerService(phoneNumber, profile, service, carouselServiceId);
     this.bus.publish(AppEvents.changeAppActiveService);
   }

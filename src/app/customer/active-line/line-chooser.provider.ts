@@ -2,22 +2,21 @@ import { Injectable, inject } from '@angular/core';
 import { LineChooser, LinkedLine } from '@app/shell/deep-links/deeplink.provider';
 import { isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { LineOnScreen } from '@app/shell/session/session-state';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
-import { ChangeActiveServiceProvider } from './change-active-service.provider';
 
-/** Finds the line that a link into the app is for. A line that the customer doesn't have changes nothing. */
+/** Finds the line that a link into the app is for. */
 @Injectable({ providedIn: 'root' })
 export class LineChooserProvider implements LineChooser {
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly changeActiveService = inject(ChangeActiveServiceProvider);
 
-  async activate(line: LinkedLine): Promise<void> {
-    const service = this.find(line);
-    if (service?.id) await this.changeActiveService.changeActiveService(service);
+  find(line: LinkedLine): LineOnScreen | undefined {
+    const service = this.findService(line);
+    return service?.id ? this.customerView.getLine(service) : undefined;
   }
 
-  private find({ phoneNumber = '', profile }: LinkedLine): CvProductModel | undefined {
+  private findService({ phoneNumber = '', profile }: LinkedLine): CvProductModel | undefined {
     if (phoneNumber && profile) {
       return this.customerView.getActiveCustomerServiceByPhoneAndProfile(phoneNumber, profile);
     }

@@ -1,4 +1,5 @@
 import { CmsProfile, PhoneLineType } from '@app/shell/session/line-profile';
+import { LineOnScreen } from '@app/shell/session/session-state';
 import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
 import { lineKinds, phoneNumberOf } from './line-kinds';
@@ -95,6 +96,11 @@ export abstract class LineQueries {
 
   getServiceRelatedPhoneNumber(service: CvProductModel, profile: CmsProfile): string {
     return phoneNumberOf(service, profile);
+  }
+
+  getLine(service: CvProductModel): LineOnScreen {
+    const profile = this.getCmsProfileFromUserService(service);
+    return { phoneNumber: this.getServiceRelatedPhoneNumber(service, profile), profile, service };
   }
 
   /** Nothing for a service that is no line. */

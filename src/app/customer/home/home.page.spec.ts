@@ -12,6 +12,7 @@ import { SessionState } from '@app/shell/session/session-state';
 import { useCustomerView } from '@testing/customer-view';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
+import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { DashboardDataModel } from '../dashboard/dashboard-data.model';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
@@ -47,9 +48,9 @@ it('is covered while another line’s dashboard comes, and about its own line ag
   TestBed.inject(LineChange).startFromActiveLine();
   const home = TestBed.createComponent(HomePage).componentInstance;
 
-  // As a message for another line does.
+  // The customer has chosen another line on another page.
   const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
-  activeUser.updateActiveCustomerService(numbers[1], CmsProfile.MOBILE, other);
+  void TestBed.inject(ChangeActiveServiceProvider).changeActiveService(other);
   home.ionViewWillEnter();
   await vi.waitFor(() => expect(getDashboard).toHaveBeenCalled());
   const [[spinner]] = present.mock.calls;

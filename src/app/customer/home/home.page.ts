@@ -22,6 +22,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { onConfigChange } from '@app/cms/config/on-config-change';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { columnsOf } from '@app/cms/page/page-columns';
+import { injectPageLine } from '@app/cms/page/page-line';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
@@ -86,6 +87,8 @@ export class HomePage extends BlockPage implements OnInit {
 
   constructor() {
     super();
+    // It follows the customer's choice, wherever that is made.
+    injectPageLine(this, () => true);
     this.dashboard
       .getDashboardObservableStream()
       .pipe(takeUntilDestroyed())
@@ -107,7 +110,7 @@ export class HomePage extends BlockPage implements OnInit {
     this.tell('entering');
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
     void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
-    // The line may have been changed on another page, or by a link. A browser has the same dashboard for all lines.
+    // The line may have been changed on another page. A browser has the same dashboard for all lines.
     if (this.isPhone) {
       if (!this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) void this.loadSegmentsAndDashboard();
     } else if (this.shownServiceId !== this.activeUser.getCustomerService().id) {

@@ -20,7 +20,7 @@ export class SessionDataProvider {
   private identity = noIdentity;
 
   constructor() {
-    inject(ChangesUnderWay).doubt.subscribe(() => this.customerView.clean());
+    inject(ChangesUnderWay).answerLost.subscribe(() => this.customerView.clean());
   }
 
   /** The shared answer of another resource, kept under its service id. Its owner says what an empty one is. */

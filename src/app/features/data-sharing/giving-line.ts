@@ -1,4 +1,4 @@
-import { RestartableData, blockDataAbout } from '@app/cms/block/block-data';
+import { BlockDataOptions, RestartableData, blockDataAbout } from '@app/cms/block/block-data';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { CmsProfile } from '@app/shell/session/line-profile';
 
@@ -8,5 +8,5 @@ export const injectGivingLine = (): BlockLine | undefined => injectLine(CmsProfi
 /** `blockDataAbout` the giving line. */
 export const givingLineData = <T>(
   load: (line: BlockLine) => Promise<T>,
-  options?: { onEntry: boolean },
+  options?: BlockDataOptions<T>,
 ): RestartableData<T> | undefined => blockDataAbout(injectGivingLine(), load, options);

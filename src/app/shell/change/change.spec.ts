@@ -8,6 +8,8 @@ import { HttpInterceptorProvider } from '../http/http-interceptor.provider';
 import { ResourceClient } from '../http/resource-client';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
+import { CmsProfile } from '../session/line-profile';
+import { SessionState } from '../session/session-state';
 import { Change, UNCONFIRMED, injectChange } from './change';
 import { ChangesUnderWay } from './changes-under-way';
 import { SECOND_FACTOR } from './second-factor';
@@ -65,6 +67,17 @@ describe('a change', () => {
     expect([await first, await order(), sent()]).toEqual([true, false, []]);
   });
 
+  it('names its line where a message has led to another one meanwhile', async () => {
+    const { order, sent, closeAlert } = setUp();
+    const { activeLine } = TestBed.inject(SessionState);
+    activeLine.set({ phoneNumber: '600111222', profile: CmsProfile.MOBILE });
+    void order();
+    await pass();
+    activeLine.set({ phoneNumber: '600333444', profile: CmsProfile.MOBILE });
+    sent()[0].flush({});
+    expect((await closeAlert())?.message).toContain('Línea 600 111 222');
+  });
+
   it.each([
     [{ error: { code: 518 } }, 200, 518],
     [{ code: '515', error: { code: 0 } }, 200, 515],
@@ -91,7 +104,7 @@ describe('a change', () => {
     void read();
     sent()[0].flush(['before']);
     const reread = vi.fn(read);
-    TestBed.inject(ChangesUnderWay).doubt.subscribe(reread);
+    TestBed.inject(ChangesUnderWay).answerLost.subscribe(reread);
     void order(change);
     await pass();
     const [request] = sent();

@@ -1,11 +1,14 @@
 import { Signal, inject, signal } from '@angular/core';
 import { take } from 'rxjs';
 import { HttpPendingRequestProvider } from '../http/http-pending-request.provider';
+import { formatPhoneNumber } from '../format/phones';
 import { errorCodeOf, isRefusal, isUnanswered } from '../http/refusal';
 import { ResourceClient } from '../http/resource-client';
 import { Notice, Question } from '../overlays/alert-content';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
+import { tvNames } from '../session/line-profile';
+import { LineOnScreen, SessionState, isSameLine } from '../session/session-state';
 import { ChangesUnderWay } from './changes-under-way';
 import { ProtectedOperation, SECOND_FACTOR, SECOND_FACTOR_CODE } from './second-factor';
 
@@ -53,6 +56,13 @@ const CUT_OFF: Notice = {
   message: 'Tu sesión ha caducado mientras lo enviábamos. Antes de repetirlo, comprueba si ya está hecho.',
 };
 
+/** Until then the backend has done nothing. */
+const NOT_CONFIRMED: Notice = {
+  kind: 'warning',
+  title: 'No hemos hecho el cambio',
+  message: 'Tu sesión ha caducado antes de confirmarlo con el código, y todo sigue como estaba.',
+};
+
 /** Whether the backend wants the change confirmed by a code. */
 export const hasMsTwoFactor = (failure: unknown): boolean => errorCodeOf(failure) === SECOND_FACTOR_CODE;
 
@@ -62,6 +72,12 @@ const withDoubt = (notice: Notice = {}): Notice => ({
   kind: 'warning',
   title: UNCONFIRMED_TITLE,
   message: `${notice.message ? `<div>${notice.message}</div>` : ''}<p>${UNCONFIRMED}</p>`,
+});
+
+/** For when a message has led to another line meanwhile. */
+const withLine = (notice: Notice, { profile, phoneNumber }: LineOnScreen): Notice => ({
+  ...notice,
+  message: `<p>${tvNames[profile] ?? `Línea ${formatPhoneNumber(phoneNumber)}`}</p>${notice.message ?? ''}`,
 });
 
 /**
@@ -74,8 +90,11 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const requests = inject(HttpPendingRequestProvider);
   const resources = inject(ResourceClient);
   const underWay = inject(ChangesUnderWay);
+  const session = inject(SessionState);
   const secondFactor = inject(SECOND_FACTOR, { optional: true });
   const locked = signal(false);
+  /** What the latest change is about. */
+  let line = session.activeLine();
 
   async function attempt<T>({ send, waitText, cutOff = CUT_OFF }: Change<T>): Promise<Outcome<T>> {
     const outcome = new Promise<Outcome<T>>((resolve) => {
@@ -97,7 +116,8 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     if (!needsCode || !change.secondFactor) return outcome;
     const step = await secondFactor?.().catch(() => undefined);
     if (!step) return outcome;
-    return (await step.confirm(change.secondFactor)) ? attempt(change) : 'dropped';
+    const isConfirmed = await underWay.whileOpen(NOT_CONFIRMED, step.confirm(change.secondFactor));
+    return isConfirmed ? attempt(change) : 'dropped';
   }
 
   function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown, isInDoubt: boolean): Notice | undefined {
@@ -112,20 +132,25 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     if (silent) return;
     const { message = '' } = notice ?? {};
     const whole = isInDoubt && !message.includes(UNCONFIRMED) ? (lost ?? withDoubt(notice)) : notice;
-    if (whole) await underWay.whileRead(whole, alerts.tell(whole));
+    if (!whole) return;
+    const isElsewhere = line.profile && !isSameLine(line, session.activeLine());
+    const clear = isElsewhere ? withLine(whole, line) : whole;
+    await underWay.whileOpen(clear, alerts.tell(clear));
   }
 
-  /** What the app has read before may be untrue: the pages read it again, those in sight at once. */
+  /** What the app has read before may be untrue: blocks that show what changes alter read it again. */
   function forgetWhatWasTrue(isInDoubt: boolean): void {
     underWay.made++;
     if (!isInDoubt) return;
     resources.forgetAnswers();
-    underWay.doubt.next();
+    underWay.lost++;
+    underWay.answerLost.next();
   }
 
   async function run<T>(change: Change<T>): Promise<boolean> {
     if (locked()) return false;
     locked.set(true);
+    line = session.activeLine();
     let isDone = false;
     try {
       if (change.ask && !(await alerts.ask(change.ask))) return false;

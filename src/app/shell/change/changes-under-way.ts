@@ -12,13 +12,14 @@ import { Notice } from '../overlays/alert-content';
 export class ChangesUnderWay {
   /** For each change, what to tell the customer should the session expire before its answer. */
   private readonly running = new Map<Promise<unknown>, Notice>();
-  /** How each change ended, as long as the customer hasn't closed the notice about it. */
+  /** What else they must not miss: how a change ended, as long as the notice about it is open, or what it waits for. */
   private readonly unread = new Set<Notice>();
   private cutOff?: Notice;
   /** Grows with each change that was made, or may have been. What was read before the last one may be untrue. */
   made = 0;
-  /** A change got no answer: nobody knows what is true until it has been read again. */
-  readonly doubt = new Subject<void>();
+  /** How many of them got no answer: nobody knows what is true until it has been read again. */
+  lost = 0;
+  readonly answerLost = new Subject<void>();
   /** A reload would lose the result as the back key would: the browser asks first. */
   private readonly holdPage = (event: Event) => event.preventDefault();
 
@@ -42,8 +43,8 @@ export class ChangesUnderWay {
     });
   }
 
-  /** The end of the session closes the notice with everything else: then it is told again on the way back in. */
-  whileRead(notice: Notice, closed: Promise<void>): Promise<void> {
+  /** The end of the session closes notices and questions with everything else: this one is told on the way back in. */
+  whileOpen<T>(notice: Notice, closed: Promise<T>): Promise<T> {
     this.unread.add(notice);
     return closed.finally(() => this.unread.delete(notice));
   }

@@ -10,12 +10,12 @@ const { MOBILE, LANDLINE } = CmsProfile;
 const startAt = (address: string) => history.replaceState(null, '', `/${address}`);
 
 describe('DeeplinkProvider', () => {
-  const activated: LinkedLine[] = [];
+  const asked: LinkedLine[] = [];
   let links: DeeplinkProvider;
 
   beforeEach(() => {
-    activated.length = 0;
-    const chooser = async () => ({ activate: async (line: LinkedLine) => void activated.push(line) });
+    asked.length = 0;
+    const chooser = async () => ({ find: (line: LinkedLine) => void asked.push(line) });
     TestBed.configureTestingModule({ providers: [{ provide: LINE_CHOOSER, useValue: chooser }] });
     links = TestBed.inject(DeeplinkProvider);
   });
@@ -76,7 +76,7 @@ describe('DeeplinkProvider', () => {
     await links.setActiveCustomerLine();
     links.setDeeplinkManually('myLine', undefined, '600100101');
     await links.setActiveCustomerLine();
-    expect(activated).toEqual([{ profile: undefined, phoneNumber: '600100101' }]);
+    expect(asked).toEqual([{ profile: undefined, phoneNumber: '600100101' }]);
   });
 
   it('reports the path of a page without the phone number', () => {

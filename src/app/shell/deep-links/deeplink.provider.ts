@@ -3,6 +3,8 @@ import { environment } from '@env';
 import { LateService } from '../late-service';
 import { LogsProvider } from '../logs/logs.provider';
 import { CmsProfile, readCmsProfile } from '../session/line-profile';
+import { PageLines } from '../session/page-lines';
+import { LineOnScreen } from '../session/session-state';
 
 /** What a link says of the line that it is for. */
 export interface LinkedLine {
@@ -10,9 +12,10 @@ export interface LinkedLine {
   phoneNumber?: string;
 }
 
-/** Switches the active line to the one that a link means; provided by the customer's layer. */
+/** Finds the line that a link means; provided by the customer's layer. */
 export interface LineChooser {
-  activate(line: LinkedLine): Promise<void>;
+  /** Nothing for a line that the customer doesn't have. */
+  find(line: LinkedLine): LineOnScreen | undefined;
 }
 export const LINE_CHOOSER = new InjectionToken<LateService<LineChooser>>('LineChooser');
 
@@ -46,6 +49,7 @@ const decode = (text: string): string => {
 export class DeeplinkProvider {
   private readonly logs = inject(LogsProvider);
   private readonly lineChooser = inject(LINE_CHOOSER, { optional: true });
+  private readonly lines = inject(PageLines);
 
   initializedAppFromDeepLink = false;
   dinamicPageId = '';
@@ -104,18 +108,21 @@ export class DeeplinkProvider {
   }
 
   /** Makes the line of the waiting link the active one. */
-  setActiveCustomerLine(): Promise<void> {
-    return this.activateLine({ profile: this.deeplinkCmsProfile, phoneNumber: this.deeplinkPhoneNumber });
+  async setActiveCustomerLine(): Promise<void> {
+    const line = await this.findCustomerLine();
+    if (line) this.lines.show(line);
   }
 
-  /** The blocks of a page show the active line. One that cannot be found or shown keeps no page from opening. */
-  async activateLine(line: LinkedLine): Promise<void> {
-    if (!line.profile && !line.phoneNumber) return;
+  /** That of the waiting link, unless another is given. One that cannot be found keeps no page from opening. */
+  async findCustomerLine(
+    line: LinkedLine = { profile: this.deeplinkCmsProfile, phoneNumber: this.deeplinkPhoneNumber },
+  ): Promise<LineOnScreen | undefined> {
+    if (!line.profile && !line.phoneNumber) return undefined;
     try {
-      const chooser = await this.lineChooser?.();
-      await chooser?.activate(line);
+      return (await this.lineChooser?.())?.find(line);
     } catch {
       this.logs.errorLog('DeeplinkProvider', 'line of a link KO');
+      return undefined;
     }
   }
 

@@ -7,9 +7,15 @@ export interface LineOnScreen {
   /** Name and picture that the phone's address book has for the number. */
   contactName?: string;
   contactImage?: string;
+  /** The line as a product of the customer. */
+  service?: { readonly id: string };
 }
 
 const noLine: LineOnScreen = { phoneNumber: '', profile: CmsProfile.DEFAULT };
+
+/** Televisions have no number: only their products tell two of a kind apart. */
+export const isSameLine = (one: LineOnScreen, other: LineOnScreen): boolean =>
+  one.profile === other.profile && one.phoneNumber === other.phoneNumber && one.service?.id === other.service?.id;
 
 /**
  * The little that shell and page engine must know of the customer. Sign-in and the active line

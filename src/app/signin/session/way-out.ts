@@ -7,11 +7,13 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { readText } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
-import { PageStack } from '@app/shell/navigation/page-stack';
+import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
+import { readCmsProfile } from '@app/shell/session/line-profile';
 import { LoginHub } from './login-hub';
 import { LoginSession } from './login-session';
 import { SessionCleaner } from './session-cleaner';
@@ -51,12 +53,23 @@ export class WayOut {
 
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
+    if (!this.deeplinks.checkInitializedFromDeeplink()) await this.notePage(stack);
     this.cleaner.clearAllUserSessionData();
     this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
     this.navigation.uncoverPages();
-    const isOnPage = location.hash.includes('/CmsPage/');
-    if (isOnPage && !this.deeplinks.checkInitializedFromDeeplink()) this.deeplinks.checkStartFromDeeplink(false);
     await this.navigation.goToHomeOrDeeplinkPage(stack);
+  }
+
+  /** A step could not open again without the one before. Beneath it lies the flow's beginning, or the list it is from. */
+  private async notePage(stack: PageStack): Promise<void> {
+    const [, ...pages] = await pagesOf(stack);
+    const params = pages.filter(({ element }) => !element?.matches('[data-step]')).at(-1)?.params;
+    if (!params) return;
+    const { cmsPageId, currentActiveCmsProfile, currentActivePhoneNumber } = NavigationProvider;
+    const [pageId, profile, phoneNumber] = [cmsPageId, currentActiveCmsProfile, currentActivePhoneNumber].map(
+      (key) => params[key],
+    );
+    this.deeplinks.setDeeplinkManually(readText(pageId), readCmsProfile(profile), readText(phoneNumber));
   }
 
   /** A session that had begun turns out to lack something that all its pages need. */

@@ -35,19 +35,20 @@ export class NotificationLinksProvider {
       this.deeplinks.cleanDeeplinkData();
     }
     // The page of one kind of line must not show the data of another.
-    if (phoneNumber || (profile && profile !== this.session.activeLine().profile))
-      await this.deeplinks.activateLine({ profile, phoneNumber });
+    const isForOther = phoneNumber || (profile && profile !== this.session.activeLine().profile);
+    const found = isForOther ? await this.deeplinks.findCustomerLine({ profile, phoneNumber }) : undefined;
     const name = linkNameOf(pageId);
     // The session has ended meanwhile: the page waits for the customer, like that of any other link.
     if (!name && !this.session.signedIn()) return this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
     try {
       if (name) return await this.followNamedLink(name, stack);
       this.analytics.sendEventTrack(isPush ? 'push' : 'notificaciones', pageId, '');
-      const line = this.session.activeLine();
+      const line = found ?? this.session.activeLine();
       // Anybody can make a link look like that of a push message.
-      if (isPush) return await this.navigation.goToCmsPageFromOutside(profile ?? line.profile, pageId, stack);
+      if (isPush) return await this.navigation.goToCmsPageFromOutside(pageId, stack, line, profile);
       const segments = this.session.segments();
-      await this.navigation.goToCmsPageFromPageId(profile ?? line.profile, line.phoneNumber, segments, pageId, stack);
+      const { phoneNumber: number } = line;
+      await this.navigation.goToCmsPageFromPageId(profile ?? line.profile, number, segments, pageId, stack, line);
     } catch {
       this.logs.errorLog('NotificationLinksProvider', `page of a message KO: ${pageId}`);
     }

@@ -8,7 +8,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { DeeplinkProvider, LINE_CHOOSER } from '@app/shell/deep-links/deeplink.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { SessionState } from '@app/shell/session/session-state';
+import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { setEnvironment } from '@testing/environment';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
@@ -20,16 +20,17 @@ describe('push messages', () => {
   const start = () => {
     const phone = usePhone();
     setEnvironment({ env: { browserMode: false, endpointName: 'PRO' } });
-    const activate = vi.fn(async ({ phoneNumber = '' }) =>
-      session.activeLine.set({ phoneNumber, profile: CmsProfile.MOBILE }),
-    );
+    const find = vi.fn(({ phoneNumber = '' }): LineOnScreen | undefined => ({
+      phoneNumber,
+      profile: CmsProfile.MOBILE,
+    }));
     TestBed.configureTestingModule({
       providers: [
         blockProviders(new FakePage(), {}),
         provideHttpClient(),
         provideHttpClientTesting(),
         providePublishedPlugins(phone),
-        { provide: LINE_CHOOSER, useValue: async () => ({ activate }) },
+        { provide: LINE_CHOOSER, useValue: async () => ({ find }) },
       ],
     });
     const session = TestBed.inject(SessionState);
@@ -44,7 +45,7 @@ describe('push messages', () => {
       bus.publish(AppEvents.loadDeeplinkNotification);
     };
     const actions = () => phone.calls.filter(({ service }) => service === PLUGIN).map(({ action }) => action);
-    return { phone, push, session, openPage, bus, showHome, stack, actions, activate };
+    return { phone, push, session, openPage, bus, showHome, stack, actions, find };
   };
 
   it('registers the phone once, with the addresses that the plugin asks for', async () => {
@@ -103,7 +104,7 @@ describe('push messages', () => {
   });
 
   it('keeps the message that started the app until the dashboard is there, and shows it for its line', async () => {
-    const { push, bus, openPage, showHome, stack, activate } = start();
+    const { push, bus, openPage, showHome, stack, find } = start();
     bus.publish(AppEvents.deeplinkNotification, '?page=old&notificationId=16');
     bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&msisdn=600000002&notificationId=1%267');
     // The home page also shows while somebody still has to sign in.
@@ -114,8 +115,9 @@ describe('push messages', () => {
     bus.subscribe(AppEvents.refreshNotificationBellCounter, refreshBell);
     showHome();
     await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
-    expect(activate).toHaveBeenCalledWith({ phoneNumber: '600000002', profile: undefined });
-    expect(openPage).toHaveBeenCalledWith(CmsProfile.MOBILE, 'myInvoices', stack);
+    expect(find).toHaveBeenCalledWith({ phoneNumber: '600000002', profile: undefined });
+    const line = { phoneNumber: '600000002', profile: CmsProfile.MOBILE };
+    expect(openPage).toHaveBeenCalledWith('myInvoices', stack, line, undefined);
     const server = TestBed.inject(HttpTestingController);
     server.verify();
     await push.initializeNotificationsPush('600000001');
@@ -130,12 +132,12 @@ describe('push messages', () => {
   it.each([
     [CmsProfile.LANDLINE, [[{ profile: CmsProfile.LANDLINE, phoneNumber: '' }]]],
     [CmsProfile.MOBILE, []],
-  ])('changes from a mobile to a line of the kind %i only where that is another', async (profile, changes) => {
-    const { bus, openPage, showHome, activate } = start();
+  ])('leads from a mobile to a line of the kind %i only where that is another', async (profile, changes) => {
+    const { bus, openPage, showHome, find } = start();
     showHome();
     bus.publish(AppEvents.deeplinkNotification, `?page=myLine&profile=${profile}&notificationId=17`);
     await vi.waitFor(() => expect(openPage).toHaveBeenCalledOnce());
-    expect(activate.mock.calls).toEqual(changes);
+    expect(find.mock.calls).toEqual(changes);
   });
 
   it('opens messages also for the next customer without a contact phone', async () => {
@@ -164,8 +166,8 @@ describe('push messages', () => {
   });
 
   it('keeps the page of a message for its line when the session is found to have ended', async () => {
-    const { bus, openPage, showHome, activate, session } = start();
-    activate.mockImplementation(async () => session.clear());
+    const { bus, openPage, showHome, find, session } = start();
+    find.mockImplementation(() => void session.clear());
     showHome();
     bus.publish(AppEvents.deeplinkNotification, '?page=myInvoices&msisdn=600000002&notificationId=17');
     const links = TestBed.inject(DeeplinkProvider);

@@ -40,7 +40,10 @@ export class DocumentListComponent {
   private readonly documentation = inject(DocumentManagementProvider);
   private readonly viewer = inject(DocumentViewer);
 
-  protected readonly documents = blockData(() => this.load(), { isEmpty: (items) => !items.length });
+  protected readonly documents = blockData(() => this.load(), {
+    rereadAfter: 'changes',
+    isEmpty: (items) => !items.length,
+  });
   readonly isLoading = computed(() => this.documents.state() === 'loading');
 
   protected download({ id, owner }: DocumentItem): void {

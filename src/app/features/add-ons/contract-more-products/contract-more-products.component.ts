@@ -47,7 +47,9 @@ export class ContractMoreProductsComponent {
   protected readonly changeRateLink = blockData(async () => this.line && this.findChangeRateLink(this.line), {
     onEntry: true,
   });
-  protected readonly offer = blockData(async () => this.line && this.findOffer(this.line), { onEntry: true });
+  protected readonly offer = blockData(async () => this.line && this.findOffer(this.line), {
+    onEntry: true,
+  });
 
   private async findChangeRateLink({ profile, service }: BlockLine): Promise<CmsLinkModel | undefined> {
     const { cms, customer } = this;

@@ -51,7 +51,9 @@ export class ListProductContractComponent {
   private readonly orders = inject(ProductOrderProvider);
   private readonly analytics = inject(Analytics);
 
-  protected readonly rows = blockData(async () => (this.line ? this.getListService(this.line) : []), { onEntry: true });
+  protected readonly rows = blockData(async () => (this.line ? this.getListService(this.line) : []), {
+    onEntry: true,
+  });
   /** While the backend is asked, all that the catalogue has for the line keeps the room. */
   private readonly expectedRows = this.line ? this.rowsOf(this.getCandidates(this.line.profile), this.line) : [];
   protected readonly shownRows = computed(() => this.rows.value() ?? this.expectedRows);

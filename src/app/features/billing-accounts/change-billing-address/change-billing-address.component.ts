@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -28,7 +28,12 @@ import { ChangeBillingAddressCmsModel } from './change-billing-address.cms-model
       <app-block-frame [data]="addresses" [errorText]="cms.literalMicroError">
         <section class="card stack">
           <module-body-html [htmlBody]="cms.htmlBody" />
-          <app-choices legend="Tus direcciones" [choices]="addresses.value()?.choices ?? []" [(value)]="selected" />
+          <app-choices
+            legend="Tus direcciones"
+            [choices]="addresses.value()?.choices ?? []"
+            [value]="selected()"
+            (valueChange)="chosen.set($event)"
+          />
           <module-link [cmsModuleInput]="cms.cmsLinkNewBillingAddress" [params]="newAddressParams" />
           <button
             class="button"
@@ -60,8 +65,9 @@ export class ChangeBillingAddressComponent {
   protected readonly addresses = this.billingAccountId
     ? blockData(() => this.getCustomerPostalContacts(), { onEntry: true })
     : undefined;
-  private readonly presentId = computed(() => this.addresses?.value()?.presentId ?? '');
-  protected readonly selected = linkedSignal(this.presentId);
+  /** Stays while the addresses are read again, as after a new one. */
+  protected readonly chosen = signal('');
+  protected readonly selected = computed(() => this.chosen() || (this.addresses?.value()?.presentId ?? ''));
 
   constructor() {
     injectFlow(billingAddressFlow).begin({});

@@ -78,7 +78,7 @@ import { HistoricalCmsModel } from './historical.cms-model';
 export class HistoricalComponent {
   protected readonly cms = injectCmsModule(new HistoricalCmsModel());
   private readonly records = inject(TransferRecordsProvider);
-  protected readonly history = givingLineData((line) => this.records.getHistory(line));
+  protected readonly history = givingLineData((line) => this.records.getHistory(line), { rereadAfter: 'changes' });
 
   protected readonly sections = computed(() => {
     const section = (title: string, type: ShareType) => ({

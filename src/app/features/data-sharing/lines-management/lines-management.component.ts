@@ -78,7 +78,9 @@ export class LinesManagementComponent {
   protected readonly openLink = injectOpenLink();
   protected readonly change = injectChange();
 
-  protected readonly states = givingLineData((line) => this.provider.getAllStates(line));
+  protected readonly states = givingLineData((line) => this.provider.getAllStates(line), {
+    rereadAfter: 'lostAnswers',
+  });
   /** As read, with the lines that were ordered since as pending. One that is both on and off may be switched on. */
   private readonly lines = linkedSignal(() =>
     (this.states?.value() ?? []).map((state) => ({ ...state, isOn: state.isOn && !state.isOff })),

@@ -24,5 +24,7 @@ import { LinkShareGigasCmsModel } from './link-share-gigas.cms-model';
 export class LinkShareGigasComponent {
   protected readonly cms = injectCmsModule(new LinkShareGigasCmsModel());
   private readonly states = inject(SharingStatesProvider);
-  protected readonly compatibleRate = givingLineData((line) => this.states.hasCompatiblePlan(line));
+  protected readonly compatibleRate = givingLineData((line) => this.states.hasCompatiblePlan(line), {
+    rereadAfter: 'changes',
+  });
 }

@@ -58,10 +58,13 @@ export class MegaDepositActivationComponent {
 
   private readonly offeredTo = this.findOfferedLine();
   protected readonly offeredLine = blockData(() => this.offeredTo).value;
-  protected readonly deposit = blockData(async () => {
-    const line = await this.offeredTo;
-    return !!line && this.services.hasActivateAcumulaDatos(line.phoneNumber);
-  });
+  protected readonly deposit = blockData(
+    async () => {
+      const line = await this.offeredTo;
+      return !!line && this.services.hasActivateAcumulaDatos(line.phoneNumber);
+    },
+    { rereadAfter: 'lostAnswers' },
+  );
   protected readonly activation = linkedSignal(() => this.deposit.value() ?? false);
 
   protected async activateDepositCounter({ phoneNumber, profile }: BlockLine): Promise<void> {

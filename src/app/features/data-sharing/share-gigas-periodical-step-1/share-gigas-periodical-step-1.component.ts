@@ -40,7 +40,9 @@ export class ShareGigasPeriodicalStep1Component {
   protected readonly change = injectChange();
 
   protected readonly receivers = givingLineData((line) => this.states.getReceivers(line), { onEntry: true });
-  protected readonly shares = givingLineData((line) => this.records.getPeriodicShares(line), { onEntry: true });
+  protected readonly shares = givingLineData((line) => this.records.getPeriodicShares(line), {
+    onEntry: true,
+  });
   protected readonly periodicItems = linkedSignal(() => this.shares?.value() ?? []);
   protected readonly typedNumber = signal('');
 

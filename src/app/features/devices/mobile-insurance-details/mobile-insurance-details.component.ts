@@ -62,7 +62,7 @@ export class MobileInsuranceDetailsComponent {
   private readonly analytics = inject(Analytics);
 
   protected readonly deviceID = isLandLine(this.line?.phoneNumber ?? '') ? this.cms.literalSerie : this.cms.literalImei;
-  protected readonly details = blockData(() => this.getInsuranceInfo());
+  protected readonly details = blockData(() => this.getInsuranceInfo(), { rereadAfter: 'changes' });
   protected readonly isOpening = signal(false);
 
   protected async goToLink(): Promise<void> {

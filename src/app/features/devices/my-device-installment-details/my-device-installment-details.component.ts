@@ -63,7 +63,9 @@ export class MyDeviceInstallmentDetailsComponent {
   private readonly devices = inject(LineDevicesProvider);
   private readonly instalments = inject(CustomerViewKov7rProvider);
 
-  protected readonly item = blockData(async () => this.line && this.getInfoVap(this.line), { onEntry: true });
+  protected readonly item = blockData(async () => this.line && this.getInfoVap(this.line), {
+    onEntry: true,
+  });
 
   protected count(fees: number): string {
     return Number.isNaN(fees) ? '-' : String(fees);

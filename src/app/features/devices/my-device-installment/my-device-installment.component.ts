@@ -50,7 +50,9 @@ export class MyDeviceInstallmentComponent {
   private readonly devices = inject(LineDevicesProvider);
   private readonly instalments = inject(CustomerViewKov7rProvider);
 
-  protected readonly items = blockData(async () => this.line && this.getInfoVap(this.line), { onEntry: true });
+  protected readonly items = blockData(async () => this.line && this.getInfoVap(this.line), {
+    onEntry: true,
+  });
 
   private async getInfoVap({ phoneNumber, profile }: BlockLine) {
     // Broadband has a mobile number, but its devices are insured as those of a home.

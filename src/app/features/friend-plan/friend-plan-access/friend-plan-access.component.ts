@@ -38,7 +38,9 @@ export class FriendPlanAccessComponent {
   private readonly member = injectMember();
   private readonly isAllowed = injectIsListed(this.cms.listDNI) && !this.cms.hideAccess;
 
-  protected readonly pendingHiring = blockData(async () => this.isAllowed && this.isPending());
+  protected readonly pendingHiring = blockData(async () => this.isAllowed && this.isPending(), {
+    rereadAfter: 'lostAnswers',
+  });
 
   constructor() {
     onBusEvent(AppEvents.refreshFriendPlan, () => void this.pendingHiring.restart());

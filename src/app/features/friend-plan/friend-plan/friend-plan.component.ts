@@ -45,7 +45,10 @@ export class FriendPlanComponent {
   private readonly friendPlan = inject(FriendPlanProvider);
   private readonly member = injectMember();
 
-  protected readonly periods = blockData(() => this.getData(), { isEmpty: (periods) => !periods.length });
+  protected readonly periods = blockData(() => this.getData(), {
+    rereadAfter: 'changes',
+    isEmpty: (periods) => !periods.length,
+  });
   protected readonly finished = FriendPlanStatus.FINALIZADO;
   /** What stands around the pending amount, for the states that have one. */
   protected readonly pendingTexts = new Map<string, { before: string; after: string }>([

@@ -30,7 +30,10 @@ export class NotificationsConfigComponent {
   protected readonly change = injectChange();
 
   protected readonly cms = injectCmsModule(new NotificationsConfigCmsModel());
-  protected readonly channels = blockData(() => this.load(), { isEmpty: (channels) => !channels.length });
+  protected readonly channels = blockData(() => this.load(), {
+    rereadAfter: 'lostAnswers',
+    isEmpty: (channels) => !channels.length,
+  });
 
   protected async changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): Promise<void> {
     if (this.change.locked()) return;

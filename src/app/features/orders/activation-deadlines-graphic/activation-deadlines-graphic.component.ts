@@ -42,7 +42,10 @@ export class ActivationDeadlinesGraphicComponent {
   private readonly isAway = injectIsAway();
   private hasShownOrders = false;
 
-  protected readonly orders = blockData(() => this.load(), { onEntry: true, isEmpty: (cards) => !cards.length });
+  protected readonly orders = blockData(() => this.load(), {
+    onEntry: true,
+    isEmpty: (cards) => !cards.length,
+  });
 
   protected async goToLinkOrdersInProgress(skipThisPage: boolean): Promise<boolean> {
     const isOpen = await this.openLink(this.cms.cmsLinkPersonalDetails, give(navigateToDashboardParam, skipThisPage));

@@ -40,7 +40,10 @@ export class MyPlansComponent {
       await this.plans.getData();
       return this.line && this.plans.getPlan(this.line.service);
     },
-    { onEntry: true, known: this.line && this.plans.isKnown() ? this.plans.getPlan(this.line.service) : undefined },
+    {
+      onEntry: true,
+      known: this.line && this.plans.isKnown() ? this.plans.getPlan(this.line.service) : undefined,
+    },
   );
   protected readonly bonusSwitch = injectBonusSwitch(this.cms);
   protected readonly openPlanDetail = injectOpenPlanDetail();

@@ -9,7 +9,6 @@ import { Change, injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
 import { replaceCmsParams } from '@app/shell/format/texts';
-import { isUnanswered } from '@app/shell/http/refusal';
 import { PrivacyManagementProvider } from '../network-consents/privacy-management.provider';
 import { purposeParam } from '../network-consents/purpose.model';
 import { injectTellFailedRead } from '../network-consents/tell-failed-read';
@@ -34,11 +33,14 @@ export class ListApplicationsByPurposeOpenGatewayComponent {
   private readonly consents = inject(ThirdPartyConsentProvider);
   private readonly profiles = inject(PrivacyManagementProvider);
   private readonly change = injectChange();
-  private readonly tellFailedRead = injectTellFailedRead(this.cms.titleMsgError, this.cms.messageModalError);
 
   protected readonly data = blockData(
-    async () => (this.purpose ? this.consents.getData(this.msisdn, this.purpose.id).catch(this.tellFailedRead) : []),
-    { isEmpty: (applications) => !applications.length },
+    async () => (this.purpose ? this.consents.getData(this.msisdn, this.purpose.id) : []),
+    {
+      rereadAfter: 'lostAnswers',
+      onFailure: injectTellFailedRead(this.cms.titleMsgError, this.cms.messageModalError),
+      isEmpty: (applications) => !applications.length,
+    },
   );
   /** As the backend has confirmed them. */
   protected readonly applications = linkedSignal(() => this.data.value() ?? []);
@@ -109,9 +111,8 @@ export class ListApplicationsByPurposeOpenGatewayComponent {
         title: replaceCmsParams(success, [purpose, cms.getLiteralStatus(isOn), name]),
         message: replaceCmsParams(cms.messageOk, [this.shownLine]),
       },
-      failed: (_code, failure) => {
+      failed: () => {
         this.moving.set(undefined);
-        if (isUnanswered(failure)) void this.readProfiles();
         return { title: cms.titleKo, message: cms.messageKo };
       },
     };

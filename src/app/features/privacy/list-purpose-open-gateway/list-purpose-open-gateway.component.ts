@@ -32,11 +32,13 @@ export class ListConsentsOpenGatewayComponent {
   private readonly catalogue = inject(CatalogPurpouseProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly activeUser = inject(ActiveUserProvider);
-  private readonly tellFailedRead = injectTellFailedRead(this.cms.titleMsgError, this.cms.messageError);
 
   protected readonly listMobiles = signal<string[]>([]);
   protected readonly line = signal('');
-  protected readonly purposes = blockData(() => this.load(), { isEmpty: (purposes) => !purposes.length });
+  protected readonly purposes = blockData(() => this.load(), {
+    onFailure: injectTellFailedRead(this.cms.titleMsgError, this.cms.messageError),
+    isEmpty: (purposes) => !purposes.length,
+  });
 
   constructor() {
     // At once, so that the line's card is in the first picture.
@@ -68,7 +70,7 @@ export class ListConsentsOpenGatewayComponent {
   private async load(): Promise<PurposeModel[]> {
     await this.customer.getData();
     this.readLines();
-    return this.listMobiles().length ? this.catalogue.getData().catch(this.tellFailedRead) : [];
+    return this.listMobiles().length ? this.catalogue.getData() : [];
   }
 
   private readLines(): void {

@@ -35,7 +35,9 @@ export class LinkSim {
   private readonly productOrders = inject(ProductOrderProvider);
   private readonly openLink = injectOpenLink();
 
-  protected readonly orders = blockData(() => this.getData(this.page.pageId()), { onEntry: true });
+  protected readonly orders = blockData(() => this.getData(this.page.pageId()), {
+    onEntry: true,
+  });
   protected readonly isEmpty = computed(() => hasNoRows(this.orders));
 
   protected goToNextPage(order: LinkSimItemViewModel): void {

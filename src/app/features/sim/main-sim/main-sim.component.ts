@@ -62,7 +62,7 @@ export class MainSimComponent {
   private readonly paymentState = inject(CustomerViewPaymentStateProvider);
   private readonly services = inject(MultipleServicesProvider);
 
-  protected readonly sim = blockData(async () => this.line && this.load(this.line));
+  protected readonly sim = blockData(async () => this.line && this.load(this.line), { rereadAfter: 'lostAnswers' });
   /** Whether the card works, as the backend last confirmed. */
   protected readonly toggleBackendStatus = linkedSignal(() => !!this.sim.value()?.isActive);
   /** Where the switch stands: ahead of the backend while a change is under way. */

@@ -87,7 +87,9 @@ export class LinkContractTamselTvComponent {
   private readonly openLink = injectOpenLink();
   private readonly line = injectFixedLine();
 
-  protected readonly entry = blockDataAbout(this.line, (line) => this.checkTvService(line), { onEntry: true });
+  protected readonly entry = blockDataAbout(this.line, (line) => this.checkTvService(line), {
+    onEntry: true,
+  });
 
   private async checkTvService({
     service,

@@ -81,7 +81,9 @@ export class DevicesTamselTvManagementComponent {
   protected readonly line = injectTvLine();
   private readonly account = inject(TvAccountProvider);
   protected readonly change = injectChange();
-  protected readonly linked = blockData(() => this.account.getDevices(requireLine(this.line).phoneNumber));
+  protected readonly linked = blockData(() => this.account.getDevices(requireLine(this.line).phoneNumber), {
+    rereadAfter: 'lostAnswers',
+  });
   protected readonly devices = linkedSignal(() => {
     const linked = this.linked.value();
     return linked ? deviceRows(linked, this.cms) : [];

@@ -50,7 +50,10 @@ export class ListContractTamselTvComponent {
   private readonly openLink = injectOpenLink();
   /** As last known. */
   private listChannelsContracted: string[] = [];
-  protected readonly items = blockData(() => this.load(), { isEmpty: (items) => !items.length });
+  protected readonly items = blockData(() => this.load(), {
+    rereadAfter: 'changes',
+    isEmpty: (items) => !items.length,
+  });
 
   constructor() {
     onBusEvent(AppEvents.refreshTamselTv, () => void this.items.reload());

@@ -50,8 +50,9 @@ export class ListContractedTamselTvProductsComponent {
   /** A browser has one dashboard for lines of every kind. */
   protected readonly show =
     !!this.line && inject(AppUtilsProvider).showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, injectPage().pageId());
-  protected readonly tv = blockData(async () =>
-    this.show ? this.contracted.getData(requireLine(this.line)) : undefined,
+  protected readonly tv = blockData(
+    async () => (this.show ? this.contracted.getData(requireLine(this.line)) : undefined),
+    { rereadAfter: 'changes' },
   );
   /** The customer view has a component for each channel, and so tells how much room they will take. */
   protected readonly expectedIds = (this.line

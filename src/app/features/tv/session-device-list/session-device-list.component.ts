@@ -56,6 +56,7 @@ export class SessionDeviceList {
 
   private readonly closedIds = signal<string[]>([]);
   protected readonly sessions: BlockData<TvSessionItemModel[]> = blockData(() => this.loadItems(), {
+    rereadAfter: 'lostAnswers',
     isEmpty: () => !this.items().length,
   });
   protected readonly items = computed(

@@ -48,7 +48,10 @@ export class ConsumptionsCountersComponent {
     () =>
       !this.phoneNumber || this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
   );
-  protected readonly report = blockData(() => this.loadCounters(), { onEntry: true, known: this.knownCounters() });
+  protected readonly report = blockData(() => this.loadCounters(), {
+    onEntry: true,
+    known: this.knownCounters(),
+  });
   private readonly defaultCounters = computed(() => {
     const counters = this.report.value()
       ? this.cms.getAllDefaultCounters()

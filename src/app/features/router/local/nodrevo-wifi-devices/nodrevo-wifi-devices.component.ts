@@ -54,7 +54,7 @@ export class NodrevoWifiDevices {
   private readonly orLeave = injectOrLeave({ title: this.cms.literalError, message: this.cms.literalRouterError });
 
   protected readonly devices = blockData(() => this.orLeave(this.router.getConnectedDevices()), {
-    isKeptCurrent: true,
+    rereadAfter: 'lostAnswers',
     isEmpty: (devices) => !devices.length,
   });
 

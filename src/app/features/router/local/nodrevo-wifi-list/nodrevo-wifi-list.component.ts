@@ -56,7 +56,7 @@ export class NodrevoWifiListComponent {
   private readonly openLink = injectOpenLink();
   private readonly orLeave = injectOrLeave({ title: this.cms.literalError, message: this.cms.literalRouterError });
 
-  protected readonly wifis = blockData(() => this.orLeave(this.readNetworks()), { isKeptCurrent: true });
+  protected readonly wifis = blockData(() => this.orLeave(this.readNetworks()), { rereadAfter: 'lostAnswers' });
   protected readonly stateOf = (point: AccessPoint) => stateOf(point, this.cms);
 
   protected goToLinkEditWifi(wifi: WritableSignal<AccessPoint>): void {

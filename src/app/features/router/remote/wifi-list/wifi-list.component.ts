@@ -60,7 +60,7 @@ export class WifiListComponent {
   private readonly openLink = injectOpenLink();
 
   protected readonly reading = blockDataAbout(this.line, (line) => this.read(line), {
-    isKeptCurrent: true,
+    rereadAfter: 'lostAnswers',
     isEmpty: ({ networks }) => !networks.length,
   });
 

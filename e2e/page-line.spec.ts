@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { openPage } from './support/open-page';
+import { tap, usageLink } from './support/screens';
+import { signIn } from './support/sign-in';
+import { Face, expect, test } from './support/test';
+
+/** The phone's own button, or the browser's. */
+const goBack = (page: Page, face: Face) =>
+  page.evaluate(face.onPhone ? () => window.phone!.back() : () => history.back());
+
+/** A push message that the customer taps; a browser has only links. */
+async function openMessage(page: Page, face: Face, pageId: string, phoneNumber: string): Promise<void> {
+  const link = `?page=${pageId}&msisdn=${phoneNumber}&notificationId=1`;
+  if (face.onPhone) await page.evaluate((link) => window.phone!.push({ link, tapped: true }), link);
+  else await openPage(page, face, pageId, phoneNumber);
+}
+
+/** The phone's address book has a name for it. */
+const secondMobile = /600 100 102|Bruno/;
+const head = (page: Page) => page.locator('page-cms-content page-bar').last();
+
+test('a message about another line leaves a half-filled page as it was', async ({ page, face }) => {
+  await page.goto('/');
+  await signIn(page);
+  await openPage(page, face, 'callForwarding', '600100102');
+  const forwarding = page.locator('call-forwarding');
+  await forwarding.getByRole('switch', { name: 'Si estoy hablando' }).check();
+  await forwarding.getByRole('textbox').fill('611222333');
+  await openMessage(page, face, 'myLine', '600100101');
+  await expect(head(page)).toContainText('600 100 101');
+  await goBack(page, face);
+  await expect(head(page)).toContainText(secondMobile);
+  await expect(forwarding.getByRole('textbox')).toHaveValue('611222333');
+  // What it leads to is about its own line too.
+  await openPage(page, face, 'mainSim');
+  await expect(head(page)).toContainText(secondMobile);
+});
+
+test(
+  'after a message the phone blocks the card of the page, and Inicio keeps its line',
+  { tag: '@phone' },
+  async ({ page, face }) => {
+    await page.goto('/');
+    await signIn(page);
+    await openPage(page, face, 'mainSim', '600100102');
+    const works = page.locator('main-sim').getByRole('switch');
+    await expect(works).toBeChecked();
+    await openMessage(page, face, 'myLine', '600100101');
+    await expect(head(page)).toContainText('600 100 101');
+    await goBack(page, face);
+    const sent = page.waitForRequest(
+      (request) => request.method() === 'POST' && /multipleServices/.test(request.url()),
+    );
+    await works.uncheck();
+    expect((await sent).postData()).toContain('600100102');
+    await tap(page, 'Aceptar');
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await goBack(page, face);
+    await usageLink(page).click();
+    await expect(head(page)).toContainText('910 100 100');
+  },
+);
