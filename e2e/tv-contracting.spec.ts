@@ -1,4 +1,5 @@
 import { Page } from '@playwright/test';
+import { watchRequests } from '../scripts/support/rest';
 import { openPage } from './support/open-page';
 import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
@@ -36,6 +37,7 @@ test(
 );
 
 test('the group’s TV is ordered as the last choice left it', { tag: '@desktop' }, async ({ page, face }) => {
+  const rest = watchRequests(page);
   await page.goto('/');
   await signIn(page, CUSTOMER);
   await openPage(page, face, 'myLine', '911810002');
@@ -55,6 +57,10 @@ test('the group’s TV is ordered as the last choice left it', { tag: '@desktop'
   }
   await page.getByRole('checkbox', { name: 'Tamsel TV Deporte' }).uncheck();
   await tick(page, 'Tamsel TV Total');
+  await page.evaluate(() => history.forward());
+  await rest();
+  await expect(page.locator('select-tamsel-tv-extra-packs')).toHaveCount(0);
+  await expect(page.getByRole('checkbox', { name: 'Tamsel TV Total' })).toBeChecked();
   await goOn(page, 'select-tamsel-tv-basic-packs');
   await goOn(page, 'select-tamsel-tv-extra-packs');
   await tap(page, 'Enviar a esta dirección');

@@ -1,4 +1,4 @@
-class NoAnswerError extends Error {
+export class NoAnswerError extends Error {
   constructor() {
     super('no answer');
   }

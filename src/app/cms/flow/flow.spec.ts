@@ -1,5 +1,6 @@
 import { ElementRef, EnvironmentInjector, createEnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { give, navParam } from '@app/shell/navigation/nav-param';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
@@ -93,6 +94,23 @@ describe('a flow', () => {
     open('first').flow.begin({ reason: 'robo' });
     TestBed.inject(SessionState).activeLine.set({ phoneNumber: '600999888', profile: CmsProfile.MOBILE });
     expect(open('step').flow.record()).toBeUndefined();
+  });
+
+  it("that was stepped back in may be chosen anew: the browser's way forward leads to no later step", async () => {
+    const { open, back } = createStack();
+    const history = TestBed.inject(BrowserHistory);
+    const isAheadClosed = async () => {
+      await history.change(() => undefined);
+      return history.isClosed({ place: history.place + 1 });
+    };
+    open('home');
+    open('first').flow.begin({ reason: 'robo' });
+    await back();
+    expect(await isAheadClosed()).toBe(false);
+    open('first').flow.begin({ reason: 'robo' });
+    open('second');
+    await back();
+    expect(await isAheadClosed()).toBe(true);
   });
 
   it('that ends in a modal closes it along with the steps beneath', async () => {

@@ -1,4 +1,5 @@
 import { DestroyRef, Injectable, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LineOnScreen, SessionState, isSameLine } from '@app/shell/session/session-state';
 import { injectPage, onPageEntered } from '../block/block';
 import { PageBound, PageExit, injectPlace } from '../navigation/page-exit';
@@ -52,13 +53,18 @@ interface FlowStep<R> {
   finish(options?: { keepThisPage?: boolean }): Promise<void>;
 }
 
-/** A step's hold on its flow, taken once, when the step is created. Pages end with the session, and so do records. */
+/**
+ * A step's hold on its flow, taken once, when the step is created. Pages end with the session, and so do records. Who
+ * steps back may choose anew: the browser's way forward doesn't lead to a step that was about the former choice.
+ */
 export function injectFlow<R extends object>(kind: FlowKind<R>): FlowStep<R> {
   const flows = inject(Flows);
   const exit = inject(PageExit);
+  const history = inject(BrowserHistory);
   const place = injectPlace();
   const flow = signal(flows.find(kind));
-  if (flow()) injectPage().isStep.set(true);
+  const isLaterStep = !!flow();
+  if (isLaterStep) injectPage().isStep.set(true);
   let begunHere: Running<R> | undefined;
 
   function begin(record: R, stays: boolean): void {
@@ -66,7 +72,10 @@ export function injectFlow<R extends object>(kind: FlowKind<R>): FlowStep<R> {
     flow.set(begunHere);
   }
 
-  inject(DestroyRef).onDestroy(() => begunHere && flows.end(kind, begunHere));
+  inject(DestroyRef).onDestroy(() => {
+    if (begunHere) flows.end(kind, begunHere);
+    if (isLaterStep) void history.closeWayForward();
+  });
   onPageEntered(() => begunHere?.start?.stays && flows.end(kind, begunHere));
 
   return {

@@ -69,9 +69,12 @@ export class LineServiceListModel {
 export class MultipleServicesResponseModel {
   readonly error: ApiErrorDetailsModel;
   readonly services: LineServiceListModel;
+  /** Without a list of services nobody knows which of them are on. */
+  readonly tellsServices: boolean;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
+    this.tellsServices = Array.isArray(answer['services']);
     this.error = new ApiErrorDetailsModel().deserialize(answer['error']);
     this.services = new LineServiceListModel(answer['services']);
   }

@@ -261,11 +261,16 @@ describe('changes', () => {
     expect([answerAll().length > 0, cleanCustomer.mock.calls.length > 0]).toEqual([isStale, isStale]);
   });
 
-  it('an answer without an act is no success', async () => {
-    const result = outcomeOf(TestBed.inject(CommercialActProvider).postData(wrap()));
-    (await next()).flush({ commercialAct: null, error: null });
-    expect(await result).toHaveProperty('failure');
-  });
+  it.each([null, {}, { commercialAct: null, error: null }, { commercialAct: '?' }])(
+    'an answer with neither an act nor a refusal (%j) is a lost one',
+    async (answer) => {
+      const isLost = TestBed.inject(CommercialActProvider)
+        .postData(wrap())
+        .then(() => false, isUnanswered);
+      (await next()).flush(answer);
+      expect(await isLost).toBe(true);
+    },
+  );
 
   it('an act whose contract is read first is sealed with its hash, and stays unsent as open', async () => {
     const pending = TestBed.inject(CommercialActProvider).prepareContract(wrap());

@@ -31,8 +31,10 @@ const rates = () => TestBed.inject(ProductOfferingRatesGetDataProvider);
 const inventory = () => TestBed.inject(ProductInventoryProvider);
 const devices = () => TestBed.inject(DeviceCatalogProvider);
 
+const nothing = { productRates: [], product: [], productOffering: [], productSpecification: [{ id: '1' }] };
+
 /** Answers what is open, and tells what was asked. */
-function answer(body: object = {}, status = 200): string[] {
+function answer(body: object = nothing, status = 200): string[] {
   const requests = TestBed.inject(HttpTestingController).match(() => true);
   const open = requests.filter(({ cancelled }) => !cancelled);
   for (const request of open) request.flush(body, { status, statusText: 'status' });
@@ -124,6 +126,15 @@ describe('the resources about products', () => {
     await answered(offerings().getData(), { productOffering: [offering] });
     expect(offerings().getPriceById('C_1')).toBe(5);
     expect(await isSent(offerings().getData())).toBe(false);
+  });
+
+  it('takes an answer that says nothing for no "none": neither for an answer nor to keep', async () => {
+    await expect(answered(rates().getData(ratesQuery), {})).rejects.toBeDefined();
+    await expect(answered(rates().getData(ratesQuery), { productRates: [{}] })).rejects.toBeDefined();
+    await expect(answered(inventory().getDataMultiLine('1Z', '910'), {})).rejects.toBeDefined();
+    await answered(offerings().getDataRequest(crmIds, SERVICE_BTV), {});
+    expect(await isSent(offerings().getDataRequest(crmIds, SERVICE_BTV))).toBe(true);
+    await answered(rates().getData(ratesQuery), { error: { code: 0 } });
   });
 
   it.each([200, 409])('rejects rates with the reason that came with status %i', async (status) => {

@@ -10,6 +10,7 @@ import { environment } from '@env';
 export class CustomerViewTvProvider {
   private readonly resource = inject(ResourceClient);
 
+  /** Rejects for an answer that names no channel: a television has at least one. */
   getData(phoneNumber: string): Promise<CustomerViewRootModel> {
     const isSample = environment.mocksServices.has(CUSTOMER_VIEW_SERVICE_ID_TV);
     return this.resource.get({
@@ -20,7 +21,8 @@ export class CustomerViewTvProvider {
       timeout: 12000,
       retries: 1,
       read: (body) => new CustomerViewRootModel(body),
-      isSuccess: ({ error }) => isSample || isSuccessCode(error.code),
+      isSuccess: ({ error, customer }) =>
+        customer.product.componentsMap.size > 0 && (isSample || isSuccessCode(error.code)),
     });
   }
 

@@ -31,7 +31,6 @@ tryBlocks(tariffChangeBlocks, {
     line: '910180001',
     before: () => inject(Flows).begin(changeRateFlow, rateChoice('cambioCaudal')),
     taps: accept,
-    silent: ['contractedTvChannels'],
   },
   multilineRateChange: { line: '600180021', taps: ['A medida', '50 GB', 'Continuar'] },
   contractMultilineRateChange: {
@@ -43,7 +42,6 @@ tryBlocks(tariffChangeBlocks, {
     line: '600180011',
     params: pendingSale,
     taps: ['Aceptar y contratar'],
-    silent: ['pendingDocumentStatus'],
     showsNoState: true,
   },
   linkMyPlanRateChangeCellphone: { line: '600180021', page: 'myRate' },

@@ -19,6 +19,8 @@ export class TvAccountProvider {
 
   async getDevices(phoneNumber: string): Promise<LineServiceDevice[]> {
     const services = await this.service.getData(phoneNumber, ServiceQueryType.LISTADISP);
+    // An account without devices has a record too.
+    if (!services.getAllServices().length) throw new Error('The answer tells of no account');
     return services.getFirstService().devices.getAllDevices();
   }
 

@@ -36,8 +36,7 @@ tryBlocks(tvBlocks, {
     },
     taps: ['Dar de baja'],
   },
-  // An answer without error and without devices is an account with five free places.
-  devicesTamselTvManagement: { ...groupTv, taps: ['Desvincular'], silent: ['LISTADISP'] },
+  devicesTamselTvManagement: { ...groupTv, taps: ['Desvincular'] },
   // The catalogue and the inventory only refine the offer.
   listContractTamselTv: { ...groupTv, silent: ['productSpecification', 'inventario'] },
   listContractedTamselTvProducts: { ...brandTv, page: 'myLine' },

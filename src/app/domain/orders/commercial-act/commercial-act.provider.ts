@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { MICREPOSITORYBV_API, MICREPOSITORYBV_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
-import { readTexts } from '@app/shell/json/read-json';
+import { readRecord, readTexts } from '@app/shell/json/read-json';
+import { NoAnswerError } from '@app/shell/within';
 import { environment } from '@env';
 import { ProductOrderErrorModel } from '../order-error.model';
 import { OrderWrite, OrderWriter } from '../order-writer';
@@ -8,7 +9,7 @@ import { CommercialActModel, CommercialActReceipt, PendingContract } from './com
 
 const COMMERCIAL_ACT_TIMEOUT = environment.env.apiRestDefaultTimeout;
 
-/** Sends commercial acts. Each request rejects with a `ProductOrderErrorModel`, also when its answer holds no act. */
+/** Sends commercial acts. Each request rejects with a `ProductOrderErrorModel`. */
 @Injectable({ providedIn: 'root' })
 export class CommercialActProvider {
   private readonly writer = inject(OrderWriter);
@@ -48,7 +49,8 @@ export class CommercialActProvider {
       timeout: COMMERCIAL_ACT_TIMEOUT,
       changesContract: act.status === 'Open',
     });
-    if (!Object.keys(commercialAct ?? {}).length) throw new ProductOrderErrorModel();
+    // Neither an act nor a refusal: it may well have been ordered.
+    if (!Object.keys(readRecord(commercialAct)).length) throw ProductOrderErrorModel.of(new NoAnswerError());
     return readTexts(commercialAct, ['id', 'hash', 'crmProcessId']);
   }
 }

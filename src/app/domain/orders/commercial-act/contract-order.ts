@@ -40,6 +40,22 @@ interface ContractOrder {
   place(sale: Sale): Promise<boolean>;
 }
 
+/** For a contract that didn't come. Nothing is ordered before it is read, so there is nothing to look for. */
+const NOT_PREPARED: Notice = {
+  kind: 'error',
+  title: 'No hemos podido preparar el contrato',
+  message: 'Todavía no has contratado nada. Inténtalo de nuevo en unos minutos.',
+};
+
+/** A check that gets no answer has sent nothing yet: it must not pass for an order without an answer. */
+async function contentsOf({ contents }: Sale): Promise<ActContents> {
+  try {
+    return await contents();
+  } catch {
+    throw new Error('The act has no contents');
+  }
+}
+
 /** The last button of a wizard that sells by a commercial act. */
 export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
   const envelope = inject(CommercialActEnvelope);
@@ -51,19 +67,20 @@ export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
   const locked = computed(() => change.locked() || isHandingOver() || isOrdered());
   onPageEntered(() => isHandingOver.set(false));
 
-  async function place({ contents, summary, waitText, done, failed, ...sale }: Sale): Promise<boolean> {
+  async function place(sale: Sale): Promise<boolean> {
     if (locked()) return false;
+    const { summary, waitText, done, failed } = sale;
     const onOrdered = () => {
       isOrdered.set(true);
       sale.onOrdered();
     };
     if (!summary) {
-      const send = async () => acts.postData(envelope.wrap(await contents()));
+      const send = async () => acts.postData(envelope.wrap(await contentsOf(sale)));
       return change.run({ send, waitText, onDone: onOrdered, done, failed });
     }
     await change.run({
       send: async (): Promise<ContractHandOver> => {
-        const sold = await contents();
+        const sold = await contentsOf(sale);
         return { ...(await acts.prepareContract(envelope.wrap(sold))), userId: sold.userId, flow, onOrdered };
       },
       waitText,
@@ -74,6 +91,7 @@ export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
         if (!hasOpened) isHandingOver.set(false);
       },
       failed,
+      lost: NOT_PREPARED,
     });
     return false;
   }

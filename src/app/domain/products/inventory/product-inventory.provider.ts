@@ -3,7 +3,6 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { PRODUCT_INVENTORY_API, PRODUCT_INVENTORY_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { Json } from '@app/shell/json/read-json';
 import { answerKey } from '../answer-key';
-import { CatalogErrorModel } from '../catalog-error.model';
 import { MultiLineInventoryModel } from './multi-line-inventory.model';
 import { TvInventoryModel } from './tv-inventory.model';
 
@@ -36,7 +35,7 @@ export class ProductInventoryProvider {
     this.resource.cleanAll(PRODUCT_INVENTORY_SERVICE_ID);
   }
 
-  private ask<T extends { error: CatalogErrorModel }>(
+  private ask<T extends TvInventoryModel | MultiLineInventoryModel>(
     document: string,
     phoneNumber: string,
     operation: string,
@@ -50,7 +49,7 @@ export class ProductInventoryProvider {
       key: answerKey(...values),
       retries: 0,
       read,
-      isSuccess: ({ error }) => error.code === 0,
+      isSuccess: ({ error, tellsProducts }) => error.code === 0 && tellsProducts,
     });
   }
 }

@@ -150,7 +150,7 @@ export class ProductOfferingProvider {
         retries: 0,
         mock: { suffix: 'Get', delay: 3000 },
         read: (body) => new ProductOfferingRootModel(body),
-        mayKeep: ({ error }) => error.isOk,
+        mayKeep: ({ error, tellsOfferings }) => error.isOk && tellsOfferings,
       })
       .catch((failure) => Promise.reject(new ProductOfferingRootModel({ error: errorRecordOf(failure) })));
   }

@@ -65,7 +65,7 @@ export class ProductOfferingRatesGetDataProvider {
         retries: 0,
         mock: { suffix: 'Get', delay: 3000, remote: true },
         read: (body) => new ProductOfferingRatesRootModel(body),
-        isSuccess: ({ error }) => error.code === 0,
+        isSuccess: ({ error, tellsRates }) => error.code === 0 && tellsRates,
       });
     } catch (failure) {
       throw failure instanceof ProductOfferingRatesRootModel

@@ -36,6 +36,7 @@ export class ProductSpecificationProvider {
       mock: { suffix: idCRMTarifa + idCRMPaquete + idCRMPromocion + tvType },
       read: (body) => new ProductSpecificationDataModel(body),
       isSuccess: ({ error }) => error.isOk,
+      mayKeep: ({ productSpecification }) => !productSpecification.isEmpty,
     });
   }
 

@@ -25,7 +25,7 @@ const mobile = (...more: string[]): SampleLine => ({
   components: ['C_10', ...more],
 });
 
-async function render(line: SampleLine, services: object = {}, says: 'yes' | 'no' = 'yes') {
+async function render(line: SampleLine, services: object = { services: [] }, says: 'yes' | 'no' = 'yes') {
   const block = await renderBlock(MyPlansComponent, {
     module,
     says,

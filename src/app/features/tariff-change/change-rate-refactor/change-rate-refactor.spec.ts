@@ -58,7 +58,7 @@ const inventory = {
 };
 
 const offered = ratesAnswer(
-  [rateJson('movilLineaPack', '2')],
+  [rateJson('fijoLineaPackCambioCaudal', 'L'), rateJson('movilLineaPack', '2')],
   [rateJson('movilLineaPack', 'sinPrecio')],
   [rateJson('fijoLineaPackCambioCaudal', '900')],
   [rateJson('movilRestoLineas', '8')],
@@ -114,7 +114,9 @@ describe('the rate selector', () => {
     [FIRST, { error: { code: 117 } }, 'No puedes'],
     [FIRST, { error: { code: 145 } }, 'Pedido en curso'],
     [FIRST, { error: { code: 9 } }, 'Fallo Reintentar'],
-    [FIRST, {}, 'Sin tarifas'],
+    [FIRST, {}, 'Fallo Reintentar'],
+    [FIRST, { productRates: [] }, 'Sin tarifas'],
+    [FIRST, ratesAnswer([rateJson('movilLineaPack', '2')]), 'Sin tarifas'],
     [SECOND, offered, 'Sin tarifas'],
   ])('tells %s why it has nothing to choose (%#)', async (line, rates, text) => {
     const block = await show(line, rates);

@@ -42,6 +42,9 @@ const commitment = (description: string, ...amounts: number[]) => ({
   productOfferingPrice: [{ price: amounts.map((dutyFreeAmount) => ({ dutyFreeAmount })) }],
 });
 
+const noPenalty = { productRates: [] };
+const cinema = { customer: { product: [{ id: 'C_9', wzqProductType: 'Componente' }] }, error: { code: 200 } };
+
 describe('the confirmation of a new rate', () => {
   it('has no button until all penalties are known, and lists each once', async () => {
     const block = await show('cambioCaudal');
@@ -59,16 +62,36 @@ describe('the confirmation of a new rate', () => {
       .toBe(1);
     await block.fixture.whenStable();
     expect(block.text()).not.toContain('Contratar');
-    await block.answer({ customer: { product: [{ id: 'C_9', wzqProductType: 'Componente' }] }, error: { code: 200 } });
+    await block.answer(cinema);
     expect(block.element.querySelector('alert-warning-new')?.textContent?.trim()).toBe(
       '<i>PermanenciaEl cine pide 600 Mb',
     );
     expect(presentAlert).toHaveBeenCalledOnce();
   });
 
+  it.each([
+    ['the commitments are', {}, cinema],
+    ['a commitment is', { productRates: [{}] }, cinema],
+    ['the words of a commitment are', { productRates: [{ productOfferingRates: [commitment('', 30)] }] }, cinema],
+    ["the television's channels are", noPenalty, { error: { code: 200 } }],
+    ["the television's answer is", noPenalty, undefined],
+  ])('has nothing to press while %s unknown, and then tells the price', async (_case, rates, channels) => {
+    const block = await show('cambioCaudal');
+    await block.answer((request) => {
+      if (request.request.url.includes('productOfferingRates')) request.flush(rates);
+      else request.flush(channels ?? null, channels ? {} : { status: 500, statusText: '-' });
+    });
+    expect(block.text()).toMatch(/Reintentar$/);
+    Object.assign(TestBed.inject(AlertProvider), { presentAlert: vi.fn() });
+    await block.tap('Reintentar');
+    await block.answer((request) => request.flush(request.request.url.includes('Rates') ? noPenalty : cinema));
+    expect(block.text()).toContain('El cine pide 600 Mb');
+    expect(block.text()).toContain('Contratar');
+  });
+
   it("orders for the choice's line, again after a refusal and never after success", async () => {
     const block = await show('lineaPack');
-    await block.answer({});
+    await block.answer(noPenalty);
     await block.tap('Contratar');
     expect(requestsTo(block, 'CommercialAct')).toEqual([]);
     await pick(block, 'Acepto');
@@ -87,9 +110,21 @@ describe('the confirmation of a new rate', () => {
     expect(requestsTo(block, 'CommercialAct')).toEqual([]);
   });
 
+  it.each([
+    ['Contratar', {}, 'No hemos podido confirmarlo'],
+    ['Ver el contrato', { flagViewContractSummary: 'true' }, 'Todavía no has contratado nada'],
+  ])('after "%s" without an answer tells what is true', async (button, keys, text) => {
+    const block = await show('lineaPack', keys);
+    await block.answer(noPenalty);
+    await pick(block, 'Acepto');
+    await block.tap(button);
+    await block.answer((request) => request.flush(request.request.method === 'POST' ? null : noPenalty));
+    expect(block.alerts).toEqual([expect.stringContaining(text)]);
+  });
+
   it('only prepares the act where its contract is read first, and waits for the customer to come back', async () => {
     const block = await show('lineaPack', { flagViewContractSummary: 'true' });
-    await block.answer({});
+    await block.answer(noPenalty);
     await pick(block, 'Acepto');
     const statuses: string[] = [];
     const prepare = async () => {

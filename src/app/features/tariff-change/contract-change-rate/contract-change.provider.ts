@@ -25,11 +25,11 @@ export class ContractChangeProvider {
   private readonly rates = inject(ProductOfferingRatesGetDataProvider);
   private readonly channels = inject(CustomerViewTvProvider);
 
-  /** The penalties that the change would bring, as HTML. */
+  /** The penalties that the change would bring, as HTML. Rejects when any of them can't be read. */
   async getWarnings(choice: RateChoice, cms: ContractChangeRateCmsModel): Promise<string[]> {
     const [{ productRates }, hasTvPenalty] = await Promise.all([
-      this.rates.getData({ ...consequencesQueryOf(choice), individualPublicId: this.customer.getDocId() }),
-      this.checkTvPenalty(choice, cms).catch(() => false),
+      this.rates.getData({ ...consequencesQueryOf(choice), individualPublicId: this.customer.getDocId() }, false),
+      this.checkTvPenalty(choice, cms),
     ]);
     const tvPenalty = hasTvPenalty ? [replaceCmsParams(cms.literalTvPenalty, [cms.penaltyMaxOriginVelocity])] : [];
     return [...permanenceWarnings(productRates), ...tvPenalty];
@@ -48,7 +48,8 @@ export class ContractChangeProvider {
     const hasTv = this.customer
       .getAppTvServices()
       .some((tv) => tv.productCharacteristic.findLandLineNumberCharact()?.value === choice.phoneNumber);
-    if (choice.category !== CAMBIO_CAUDAL || !speed?.includes(cms.penaltyMaxOriginVelocity) || !hasTv) return false;
+    const maySpeedCost = !speed || speed.includes(cms.penaltyMaxOriginVelocity);
+    if (choice.category !== CAMBIO_CAUDAL || !maySpeedCost || !hasTv) return false;
     const held = this.products.getAllComponentId(await this.channels.getData(choice.phoneNumber));
     return readCommaList(cms.cineProductIds).some((id) => held.includes(id));
   }

@@ -3,7 +3,10 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { ProductOfferingRatesGetDataProvider } from '@app/domain/products/rates/product-offering-rates.provider';
+import {
+  ProductOfferingRatesGetDataProvider,
+  RatesQuery,
+} from '@app/domain/products/rates/product-offering-rates.provider';
 import {
   MultilineRateTransportModel,
   multilineRateFlow,
@@ -40,13 +43,14 @@ export class ContractMultilineRateChangeComponent {
   }
 
   private async getWarnings({ landLine, firstLine, secondLine }: MultilineRateTransportModel): Promise<string[]> {
-    const { productRates } = await this.rates.getData({
+    const query: RatesQuery = {
       landlineNumber: landLine.telephone,
       individualPublicId: this.document,
       category: 'PAT',
       commercialAction: 'infoCambioTarifa',
       promotion: [landLine, firstLine, secondLine].map((line) => promotionOf(line, line.telephone)).join(','),
-    });
+    };
+    const { productRates } = await this.rates.getData(query, false);
     return permanenceWarnings(productRates);
   }
 

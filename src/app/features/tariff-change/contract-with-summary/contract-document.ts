@@ -8,11 +8,17 @@ const SOURCE_SYSTEM = 'ORIGEN_APP';
 /** For each question, not for the whole wait: one that was cancelled says nothing. */
 const GIVE_UP_AFTER = 45000;
 
-/** Waits for the contract's document while the block lives. Nothing during the wait; then its id, or "" for none. */
+interface ContractDocument {
+  /** Nothing during the wait; then its id, or "" when it didn't come. */
+  readonly id: Signal<string | undefined>;
+  waitAgain(): void;
+}
+
+/** Waits for the contract's document while the block lives. */
 export function injectContractDocument(
   { act, userId }: ContractHandOver,
   cms: ContractWithSummaryCmsModel,
-): Signal<string | undefined> {
+): ContractDocument {
   const documents = inject(NotifyPendingDocumentProvider);
   const block = inject(DestroyRef);
   const documentId = signal<string | undefined>(undefined);
@@ -30,6 +36,11 @@ export function injectContractDocument(
     else documentId.set(status?.gedDocumentId ?? '');
   }
 
-  void ask(cms.numberCallNotifyPendingDocument);
-  return documentId.asReadonly();
+  function waitAgain(): void {
+    documentId.set(undefined);
+    void ask(cms.numberCallNotifyPendingDocument);
+  }
+
+  waitAgain();
+  return { id: documentId.asReadonly(), waitAgain };
 }

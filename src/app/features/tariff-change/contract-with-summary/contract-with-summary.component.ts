@@ -69,7 +69,7 @@ export class ContractWithSummaryComponent {
   protected readonly tvTitle = this.tv?.isTvBv
     ? this.cms.literalTitleTvServicesBrivona
     : this.cms.literalTitleTvServicesTamsel;
-  protected readonly documentId = this.sale ? injectContractDocument(this.sale, this.cms) : undefined;
+  protected readonly document = this.sale ? injectContractDocument(this.sale, this.cms) : undefined;
   protected readonly change = injectChange({ once: true });
 
   protected downloadPdfDocument(id: string): void {

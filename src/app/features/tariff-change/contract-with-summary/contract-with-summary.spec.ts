@@ -30,20 +30,29 @@ async function show(keys = {}, ...params: GivenParam[]) {
 }
 
 const pending = { state: 'EN CURSO' };
+const withoutDocument = 'Ahora no podemos mostrarte el documento del contrato. Volver a buscarlo Firmar';
 
 describe('the page with the contract', () => {
   it.each([
     { answers: [pending, { state: 'Ok', gedDocumentId: 'D' }], text: 'Descargar Firmar' },
-    { answers: [pending, pending, pending], text: 'Firmar' },
-    { answers: [{ state: 'KO', gedDocumentId: 'D' }], text: 'Firmar' },
-    { answers: [{}], text: 'Firmar' },
-    { answers: [pending, {}], text: 'Firmar', keys: { arrayNotifyPendingDocumentState: ['EN CURSO'] } },
+    { answers: [pending, pending, pending], text: withoutDocument },
+    { answers: [{ state: 'KO', gedDocumentId: 'D' }], text: withoutDocument },
+    { answers: [{}], text: withoutDocument },
+    { answers: [pending, {}], text: withoutDocument, keys: { arrayNotifyPendingDocumentState: ['EN CURSO'] } },
   ])('asks until the document is there or can no longer be expected (%#)', async ({ answers, text, keys }) => {
     const block = await show(keys);
     let asked = 0;
     await block.answer((request) => request.flush(answers[asked++] ?? pending));
     expect(asked).toBe(answers.length);
     expect(block.text()).toBe(text);
+  });
+
+  it('looks for the document again when asked to', async () => {
+    const block = await show();
+    await block.answer({});
+    await block.tap('Volver a buscarlo');
+    await block.answer({ state: 'Ok', gedDocumentId: 'D' });
+    expect(block.text()).toBe('Descargar Firmar');
   });
 
   it('stops asking when it is gone', async () => {

@@ -1,7 +1,7 @@
 import { ProductOfferingRateListModel } from '@app/domain/products/rates/product-offering-rate.model';
 import { escapeHtml } from '@app/shell/format/texts';
 
-/** The commitments that a change would break at a cost, each once, as HTML. */
+/** The commitments that a change would break at a cost, each once, as HTML. Throws when one can't be told. */
 export function permanenceWarnings(consequences: ProductOfferingRateListModel): string[] {
   const warnings = consequences
     .getAllProductOfferingRateModel()
@@ -12,5 +12,6 @@ export function permanenceWarnings(consequences: ProductOfferingRateListModel): 
         [...category, ...productOfferingCategory].some(({ name }) => name === 'compromisos') &&
         productOfferingPrice.getAllPrices().some(({ dutyFreeAmount }) => dutyFreeAmount > 0),
     );
-  return warnings.map(({ description }) => escapeHtml(description)).filter(Boolean);
+  if (warnings.some(({ description }) => !description)) throw new Error('A commitment has no description');
+  return warnings.map(({ description }) => escapeHtml(description));
 }

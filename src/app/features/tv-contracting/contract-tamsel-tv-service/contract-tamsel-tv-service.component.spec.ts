@@ -43,7 +43,7 @@ const groupTv = {
   deliveryDirection: 'CALLE MAYOR Nº 1',
 };
 
-async function contract(order: Partial<TvContractStateModel>, products: SampleTvProduct[], canDeliver = true) {
+async function contract(order: Partial<TvContractStateModel>, products: SampleTvProduct[], deliveryStatus = 200) {
   const before = beginTvContract(order);
   const block = await renderBlock(ContractTamselTvServiceComponent, { module, before, customer: withLandline });
   await block.answer(tvCatalogue(products));
@@ -57,7 +57,7 @@ async function contract(order: Partial<TvContractStateModel>, products: SampleTv
   await block.answer((sent) => {
     if (sent.request.method === 'GET') {
       checks.push(sent.request.urlWithParams);
-      return sent.flush([], canDeliver ? {} : { status: 404, statusText: 'KO' });
+      return sent.flush([], { status: deliveryStatus, statusText: '-' });
     }
     cart = sent.request.body.ac_product_order.cartItem[0].cartItem;
     sent.flush({ commercialAct: { id: 1 } });
@@ -125,12 +125,19 @@ describe('the contract step', () => {
   });
 
   it.each([
-    ['a pack has no offering', brandTv, [basic, { ...extra, amounts: undefined }], true, 'Error Llámanos'],
-    ['a pack has no subcategory', brandTv, [basic, { ...extra, subcategory: '' }], true, 'Error Llámanos'],
-    ['the decoder can’t be delivered', groupTv, [basic, extra, decoder], false, 'Error'],
-  ])('posts nothing when %s', async (_case, order, products, canDeliver, alert) => {
-    const { cart, alerts, button, text } = await contract(order, products, canDeliver);
-    expect([cart, alerts, button.disabled]).toEqual([undefined, [alert], false]);
-    expect(text()).not.toContain('Envío');
+    ['an offering', brandTv, [basic, { ...extra, amounts: undefined }]],
+    ['a price', brandTv, [basic, { ...extra, amounts: [] }]],
+    ['a subcategory', brandTv, [basic, { ...extra, subcategory: '' }]],
+    ['a price for its shipment', groupTv, [basic, extra, decoder, { ...shipping, amounts: [] }]],
+  ])('has nothing to press while the order lacks %s', async (_case, order, products) => {
+    const before = beginTvContract(order);
+    const block = await renderBlock(ContractTamselTvServiceComponent, { module, before, customer: withLandline });
+    await block.answer(tvCatalogue(products));
+    expect(block.text()).toMatch(/Reintentar$/);
+  });
+
+  it.each([404, 504])('posts nothing, and says so, when the delivery is answered with %i', async (status) => {
+    const { cart, alerts, button } = await contract(groupTv, [basic, extra, decoder], status);
+    expect([cart, alerts, button.disabled]).toEqual([undefined, ['Error'], false]);
   });
 });

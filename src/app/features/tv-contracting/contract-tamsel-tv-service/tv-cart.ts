@@ -114,6 +114,7 @@ export function buildCartItems(
   offer: TvOffer,
   promotion: LinePromotion,
 ): CaCartItemGroupModel {
+  if (!promotion.id) throw new Error('the offer that the line is under is unknown');
   const shipment = order.isTvBv ? undefined : shipmentOf(order, offer);
   const products = [...(shipment?.equipment ?? []), ...order.extraPacks, ...order.basicPacks];
   const items: Item[] = [

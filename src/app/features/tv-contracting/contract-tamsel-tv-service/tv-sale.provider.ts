@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { CaCartItemGroupModel } from '@app/domain/orders/commercial-act/cart.model';
 import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commercial-act-envelope';
 import { GeographicSiteProvider } from '@app/domain/orders/delivery-sites/geographic-site.provider';
 import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
@@ -11,14 +12,15 @@ import { CustomerViewTvProvider } from '@app/domain/tv/customer-view-tv.provider
 import { TvContractStateModel, tvTypeOf } from '../contract-state/tv-contract-state.model';
 import { TvPackItemModel } from '../contract-state/tv-pack-item.model';
 import { LandingTamselTvProvider } from '../offer/landing-tamsel-tv.provider';
-import { TvOffer, pricesOf, shippingCostsOf } from '../offer/tv-offer.model';
-import { LinePromotion, buildCartItems } from './tv-cart';
+import { pricesOf, shippingCostsOf } from '../offer/tv-offer.model';
+import { buildCartItems } from './tv-cart';
 
-/** An order at the prices of the offer that its act will be built from. */
+/** An order at the prices of the offer that its cart was made from. */
 export interface TvSale {
   readonly order: TvContractStateModel;
-  readonly offer: TvOffer;
-  readonly promotion: LinePromotion;
+  readonly cart: CaCartItemGroupModel;
+  /** The id of the decoder that comes with it. */
+  readonly decoder?: string;
 }
 
 /** What the contract step asks and drops around its commercial act. */
@@ -31,12 +33,17 @@ export class TvSaleProvider {
   private readonly offerings = inject(ProductOfferingProvider);
   private readonly channels = inject(CustomerViewTvProvider);
 
+  /** Rejects when the offer lacks anything that the order needs: there is then no price to agree to. */
   async prepare(chosen: TvContractStateModel, channelAccountCode: string): Promise<TvSale> {
     const { line } = chosen;
     const offer = await this.offers.getOffer({ line, tvType: tvTypeOf(chosen), channelAccountCode });
     const { idCrmPromotion } = await this.offers.getIds(line);
     // The steps before may have asked with another channel code, or hours ago.
-    const atItsPrice = (pack: TvPackItemModel) => ({ ...pack, ...pricesOf(offer.offerings, pack.id) });
+    const atItsPrice = (pack: TvPackItemModel) => {
+      const prices = pricesOf(offer.offerings, pack.id);
+      if (!prices) throw new Error(`${pack.id} has no price`);
+      return { ...pack, ...prices };
+    };
     const order = {
       ...chosen,
       basicPacks: chosen.basicPacks.map(atItsPrice),
@@ -44,25 +51,23 @@ export class TvSaleProvider {
       shippingCosts: chosen.isTvBv ? undefined : shippingCostsOf(offer),
     };
     const promotion = { id: idCrmPromotion, name: this.customerView.getOfferByActiveService(line.service).name };
-    return { order, offer, promotion };
+    return { order, cart: buildCartItems(order, offer, promotion), decoder: offer.products.getDecoderPack()?.id };
   }
 
-  /** Rejects when the order can't be put into a cart, or its decoder can't be delivered. */
-  async getActContents({ order, offer, promotion }: TvSale): Promise<ActContents> {
-    const cart = [buildCartItems(order, offer, promotion)];
-    const decoder = offer.products.getDecoderPack();
+  /** Rejects when the decoder can't be delivered. */
+  async getActContents({ order, cart, decoder }: TvSale): Promise<ActContents> {
     const address = order.deliverPostalContact;
     if (decoder && address) {
       // Any answer will do. The service takes the province for the city.
       await this.sites.getData({
         customerId: this.customerView.getDocId(),
-        vapId: decoder.id,
+        vapId: decoder,
         city: address.stateOrProvince,
         postCode: address.postCode,
         shipment: 'decoder',
       });
     }
-    return { phoneNumber: order.line.phoneNumber, userId: CrmUserId.TV, cart };
+    return { phoneNumber: order.line.phoneNumber, userId: CrmUserId.TV, cart: [cart] };
   }
 
   dropStale(phoneNumber: string): void {

@@ -31,9 +31,13 @@ export function pricesOf(offerings: ProductOfferingRootModel, id: string): TvPac
   };
 }
 
+/** Nothing where none are charged. Throws where they are, and nobody knows how much. */
 export function shippingCostsOf({ products, offerings }: TvOffer): number | undefined {
   const shipping = products.getShippingCosts();
-  return shipping && amountOf(offerings.getPriceByProductId(shipping.id));
+  if (!shipping) return undefined;
+  const costs = amountOf(offerings.getPriceByProductId(shipping.id));
+  if (costs === undefined) throw new Error('the shipping costs have no price');
+  return costs;
 }
 
 /** Whether the pack can be tried before it is paid. `codes` is the editors' text with the codes of such promotions. */

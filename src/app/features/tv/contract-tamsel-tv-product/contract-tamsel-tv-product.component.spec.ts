@@ -10,6 +10,7 @@ const notice = (textFootballChannel: string) => ({ textFootballChannel });
 const module = {
   literalLegalConditions1: 'Acepto',
   literalBotonContratar: 'Contratar',
+  literalErrorGetChannel: 'No está',
   pOMServiceIds: '312',
   idChannelBwtOtt: '312',
   idChannelBtv: '7',
@@ -29,11 +30,15 @@ const module = {
   },
 };
 
-async function show(id: string, kind: 'tv' | 'tvBriv', subscriptions: object = []) {
+const productOfferingPrice = [{ price: [{ taxIncludedAmount: 5 }] }];
+
+async function show(id: string, kind: 'tv' | 'tvBriv', subscriptions: object = [], prices = productOfferingPrice) {
   const params = [give(SharedNavParamKey.tamselTv, id)];
   const block = await renderBlock(ContractTamselTvProductComponent, { module, params, customer: customerWithTv(kind) });
   const catalogue = {
-    productOffering: [{ id: 'N/A', name: 'Brivona TV con Netflix', productSpecification: { id } }],
+    productOffering: [
+      { id: 'N/A', name: 'Brivona TV con Netflix', productSpecification: { id }, productOfferingPrice: prices },
+    ],
     product: [{ id: '7', wzqProductType: 'Canal', status: 'Contratado' }],
   };
   await block.answer((request) => request.flush(request.request.url.includes('tessaron') ? subscriptions : catalogue));
@@ -71,7 +76,12 @@ describe('contract-tamsel-tv-product', () => {
       productOffering: [{ id: '13', productSpecification: { id: '13' } }],
       product: [{ id: '12', wzqProductType: 'Canal', status: 'Contratado' }],
     });
-    expect(block.text()).toBe('Brivona TV con Netflix');
+    expect(block.text()).toBe('Brivona TV con Netflix 5,00');
+  });
+
+  it('has nothing to press while the price is unknown', async () => {
+    const block = await show('12', 'tv', [], []);
+    expect(block.text()).toBe('No está Reintentar');
   });
 
   const football = (status: string) => [{ status, productOffering: { id: 'F' } }];
@@ -83,6 +93,7 @@ describe('contract-tamsel-tv-product', () => {
     ['9', 'tv', { message: 'Product not found' }, 'No lo tienes'],
     ['9', 'tv', { message: 'Down' }, 'Míralo'],
   ])('gives %s on %s its notices (%o)', async (id, kind, subscriptions, notices) => {
-    expect((await show(id, kind, subscriptions)).text()).toBe(`Brivona TV con Netflix ${notices} Acepto Contratar`);
+    const shown = (await show(id, kind, subscriptions)).text().replace(' 5,00', '');
+    expect(shown).toBe(`Brivona TV con Netflix ${notices} Acepto Contratar`);
   });
 });

@@ -16,6 +16,7 @@ import { ProductOfferingModel } from '@app/domain/products/offerings/product-off
 import { injectChange } from '@app/shell/change/change';
 import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { isPrice } from '../channels/contracted-tv-channel.model';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
 import { TvPriceComponent } from '../channels/tv-price.component';
 import { ProductTessaronProvider } from '../tessaron/product-tessaron.provider';
@@ -105,6 +106,7 @@ export class ContractTamselTvProductComponent {
       this.isContracted.set(true);
     }
     if (!offering) throw new Error('The product is not on offer');
+    if (!isPrice(offering.price)) throw new Error('The product has no price');
     const notices = this.isPlatformPlan ? platformPlanNotices(cms, offering.name, this.isBvTV, inventory) : {};
     const freeTierNotice = productId === cms.idChannelQTVLibre ? cms.literalWarningMsgQTVLibre : '';
     return {

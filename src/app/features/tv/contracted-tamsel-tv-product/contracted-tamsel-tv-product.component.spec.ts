@@ -27,9 +27,9 @@ const module = {
   listRememberBasicChannels: '[{"id":"default","literal":"$1 es el último"}]',
 };
 
-function show(channel: ContractedTvChannelModel) {
+function show(channel: ContractedTvChannelModel, offerId = '70') {
   const offer = {
-    id: '70',
+    id: offerId,
     action: 'Existing',
     name: 'Oferta',
     type: '11',
@@ -61,6 +61,11 @@ describe('contracted-tamsel-tv-product', () => {
   ])('shows a channel with %o', async (more, expected) => {
     const { text } = await show(channelOf('12', more));
     expect(text().replace(' ,', ',')).toBe(`Canal 12 ${expected}`);
+  });
+
+  it('has nothing to press while the offer that the order must name is unknown', async () => {
+    const { text } = await show(channelOf('12'), '');
+    expect(text()).toBe('Canal 12 5,00 €/mes Ahora no podemos tramitar su baja. Inténtalo más tarde.');
   });
 
   it('sends the cart of the cancellation, and leaves only after a success', async () => {

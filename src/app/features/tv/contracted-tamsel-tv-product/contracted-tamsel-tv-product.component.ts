@@ -56,6 +56,8 @@ export class ContractedTamselTvProductComponent {
   private readonly isAway = injectIsAway();
   protected readonly change = injectChange({ once: true });
 
+  /** Its order names the customer's offer and what ends, each by its id. */
+  protected readonly isKnown = !!this.cancellation?.items.every(({ id }) => id);
   protected readonly channel = signal(this.cancellation?.channel);
   protected readonly viewModel = computed(() => {
     const channel = this.channel();

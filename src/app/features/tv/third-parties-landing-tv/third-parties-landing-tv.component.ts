@@ -25,8 +25,8 @@ import { injectTvLine, requireLine } from '../tv-line';
 import { OsDeviceAccess, ThirdPartiesLandingTvCmsModel } from './third-parties-landing-tv.cms-model';
 
 interface ThirdPartiesLandingServiceViewModel extends PlatformState {
-  /** What the orders name; none for a line without this platform. */
-  readonly channelDate?: EntityRefTessaronModel;
+  /** What the orders name. */
+  readonly channelDate: EntityRefTessaronModel;
   readonly legalSentence: readonly (string | CmsLinkModel)[];
 }
 
@@ -76,10 +76,7 @@ export class ThirdPartiesLandingTvComponent {
     const { phoneNumber } = requireLine(this.line);
     const open = openExternallyLater();
     const isDone = await this.change.run({
-      send: async () => {
-        if (!channelDate) throw new Error('Invalid parameters');
-        return this.tessaron.subscribedBasic(phoneNumber, channelDate, TessaronOrderAction.MODIFY);
-      },
+      send: () => this.tessaron.subscribedBasic(phoneNumber, channelDate, TessaronOrderAction.MODIFY),
       onDone: (magicLink) => {
         this.tessaron.cleanCacheInventory(phoneNumber);
         open(this.life.destroyed ? '' : magicLink);
@@ -98,11 +95,9 @@ export class ThirdPartiesLandingTvComponent {
     const { cms } = this;
     const { phoneNumber } = requireLine(this.line);
     const product = (await this.tessaron.getCheckBasicSubscriptions(phoneNumber)).findById(this.valueId);
-    const common = {
-      channelDate: product?.productOffering,
-      legalSentence: cms.getLegalSentence(product?.idParent ?? ''),
-    };
-    if (!product?.hasState(cms.configThird.stateActive)) {
+    if (!product) throw new Error('The line has no such platform');
+    const common = { channelDate: product.productOffering, legalSentence: cms.getLegalSentence(product.idParent) };
+    if (!product.hasState(cms.configThird.stateActive)) {
       return {
         ...common,
         stateActive: false,
