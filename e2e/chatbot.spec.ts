@@ -1,4 +1,5 @@
 import { Page } from '@playwright/test';
+import { setSwitch } from './support/sandbox';
 import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -28,6 +29,27 @@ test('an agent takes over, sends files, and is still there after leaving', { tag
   await tap(page, 'Empezar de nuevo');
   await expect(page.getByRole('log')).toContainText(/Has cerrado la conversación.*Empezamos de nuevo/);
 });
+
+test(
+  'an agent is there without the history, and gets what was written before leaving',
+  { tag: '@phone' },
+  async ({ page, baseURL }) => {
+    await page.goto('/');
+    await signIn(page);
+    await tap(page, 'chatbot');
+    await tap(page, 'Hablar con un agente');
+    await expect(page.getByRole('log')).toContainText('soy Marta');
+
+    await setSwitch(baseURL!, { path: 'envioMensaje', delay: 3000 });
+    await write(page, 'El Wi-Fi va lento');
+    await write(page, 'Desde ayer');
+    await setSwitch(baseURL!, { path: 'history', status: 500 });
+    await tap(page, /^Volver$/);
+    await tap(page, 'chatbot');
+    await expect(page.getByText('Desde ayer')).toBeVisible();
+    await expect(page.getByText('Tomo nota')).toBeVisible();
+  },
+);
 
 test('older messages come without a jump, and a link leads to another line', { tag: '@desktop' }, async ({ page }) => {
   await page.goto('/#/Home/dashboardWeb/CmsPage/helpCenter/1/602400001');

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Signal, inject, signal } from '@angular/core';
 import { injectIsAway, onPageEntered } from '@app/cms/block/block';
 import { FlowKind } from '@app/cms/flow/flow';
@@ -28,6 +29,12 @@ interface TestStart {
   at(locate: () => Promise<unknown>): Promise<void>;
 }
 
+const REGISTER_FAILED: Notice = {
+  kind: 'error',
+  title: 'No hemos podido comprobar la dirección',
+  message: 'Inténtalo de nuevo en unos minutos. No has gastado ninguna prueba.',
+};
+
 /** How both address steps end. Tests are counted, so it stays locked until the result page is there. */
 export function injectTestStart(resultLink: CmsLinkModel, notFound: Notice): TestStart {
   const lookup = injectChange();
@@ -42,13 +49,19 @@ export function injectTestStart(resultLink: CmsLinkModel, notFound: Notice): Tes
     if (locked()) return;
     locked.set(true);
     let position: TestPosition | undefined;
+    let reason: Notice = { kind: 'error', ...notFound };
     const isAnswered = await lookup.run({
-      send: () => locate().then(readPosition, () => undefined),
+      send: () =>
+        locate().then(readPosition, (failure) => {
+          // What the register didn't say is no fault of the address.
+          if (failure instanceof HttpErrorResponse) reason = REGISTER_FAILED;
+          return undefined;
+        }),
       onDone: (found) => (position = found),
     });
     if (isAnswered && !isAway()) {
       if (position) await openLink(resultLink, give(coordinatesParam, position));
-      else await alerts.tell({ kind: 'error', ...notFound });
+      else await alerts.tell(reason);
     }
     locked.set(false);
   }

@@ -29,7 +29,7 @@ export interface Change<T> {
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
   /** For when no answer comes. Has a default, which asks the customer to look whether it was done. */
   lost?: Notice;
-  /** It only prepares something: what the pages beneath show is as true as before. */
+  /** It only prepares something: what the app has read is as true as before. */
   altersNothing?: boolean;
   /** The customer didn't ask for it, and reads nothing of how it ends. */
   silent?: boolean;
@@ -159,7 +159,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
       if (outcome === 'dropped') return false;
       const hasFailed = 'failure' in outcome;
       const isInDoubt = requests.lostWrites > lostBefore || (hasFailed && isUnanswered(outcome.failure));
-      if (isInDoubt || !(hasFailed || change.altersNothing)) forgetWhatWasTrue(isInDoubt);
+      if (!change.altersNothing && (isInDoubt || !hasFailed)) forgetWhatWasTrue(isInDoubt);
       if (hasFailed) {
         await tell(change, noticeOfFailure(change, outcome.failure, isInDoubt), isInDoubt);
         return false;

@@ -18,8 +18,8 @@ export function isRefusal(answer: unknown): boolean {
   return readRecord(answer)['result'] === 'KO' || (code !== undefined && !isSuccessCode(code));
 }
 
-/** A lost connection or a time-out, and a gateway that has heard nothing from the backend either. */
-const NO_ANSWER = [0, 502, 504];
+/** A lost connection or a time-out, a success that can't be read, and a gateway that has heard nothing either. */
+const NO_ANSWER = [0, 200, 502, 504];
 
 /** No answer came, so nobody knows what became of the request. A resource's own error holds that as its `cause`. */
 export function isUnanswered(failure: unknown): boolean {

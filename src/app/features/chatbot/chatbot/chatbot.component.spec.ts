@@ -25,7 +25,12 @@ const isOpen = { estaAbierta: true };
 
 /** `replies` answers by the last part of a request's path, or its beginning; a number is a failure's status. */
 async function openChat(replies: Record<string, object | number>, storedContext?: object, before?: () => void) {
-  const store = { get: async () => storedContext, set: vi.fn().mockResolvedValue(undefined) };
+  const stored = new Map<string, unknown>([['contextRaw', storedContext]]);
+  const store = {
+    get: async (key: string) => stored.get(key),
+    set: vi.fn(async (key: string, value: unknown) => void stored.set(key, value)),
+    remove: async (key: string) => void stored.delete(key),
+  };
   const block = await renderBlock(ChatbotComponent, {
     module,
     before,
@@ -123,7 +128,6 @@ describe('the chat', () => {
   it.each([
     [{ estaAbierta: false }, 'finlp'],
     [{ hayError: true, estaAbierta: true }, 'errorlp'],
-    [500, 'errorlp'],
   ])('returns to the assistant when the check answers %j', async (comprueba, inicio) => {
     const chat = await openChat({ ...withAgent, comprueba });
     expect(chat.bodies('message')).toMatchObject([{ context: { inicio, canal: 'app', MSISDN: '600111222' } }]);
@@ -143,6 +147,51 @@ describe('the chat', () => {
     expect(chat.text()).not.toContain('No enviado');
     const sent = { mensaje: 'Sigo aquí', conversacion: { idConversacion: 'a1', dialogId: 'd1' } };
     expect(chat.bodies('envio')).toMatchObject([sent, sent]);
+  });
+
+  it.each([
+    ['the history', { history: 500 }],
+    ['the check', { comprueba: 503 }],
+  ])('stays with the agent of the last visit when %s fails, until they have said goodbye', async (_, trouble) => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, envio: isOpen, lectura: [] });
+    const comeBack = async () => {
+      chat.page.enter();
+      await chat.settle();
+    };
+    TestBed.createComponent(ChatbotComponent).destroy();
+    Object.assign(chat.replies, trouble);
+    await comeBack();
+    await chat.write('¿Sigues ahí?');
+    await chat.settle();
+    expect(chat.bodies('envio')).toMatchObject([{ conversacion: { idConversacion: 'a1' } }]);
+    chat.replies['lectura'] = { estaAbierta: false };
+    vi.advanceTimersByTime(5000);
+    await chat.settle();
+    expect(chat.bodies('message')).toMatchObject([{ context: { inicio: 'finlp' } }]);
+    TestBed.createComponent(ChatbotComponent).destroy();
+    chat.replies['history'] = 500;
+    await comeBack();
+    await chat.write('Hola');
+    await chat.settle();
+    expect(chat.bodies('envio')).toHaveLength(1);
+  });
+
+  it.each([
+    ['the agent got', isOpen, 'Dos \\d'],
+    ['nobody got', { hayError: true }, 'Dos No enviado. Reintentar'],
+  ])('shows on return, and once, what was written just before leaving: %s it', async (_, envio, shown) => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, lectura: [], envio });
+    for (const text of ['Uno', 'Dos']) await chat.write(text);
+    const slow = chat.server.expectOne(() => true);
+    TestBed.createComponent(ChatbotComponent).destroy();
+    const one = { ...last, from: 'CONSUMER', message: 'Uno', send_time: new Date().toISOString() };
+    chat.replies['history'] = { messages: [one], lastOriginMessage: one, talkedWithLP: true };
+    chat.page.enter();
+    await chat.settle();
+    slow.flush(isOpen);
+    await chat.settle();
+    expect(chat.bodies('envio')).toMatchObject([{ mensaje: 'Dos', conversacion: { idConversacion: 'a1' } }]);
+    expect(chat.text()).toMatch(new RegExp(`Uno (?!.*Uno).*${shown}`));
   });
 
   it.each<[string, (chat: Awaited<ReturnType<typeof openChat>>) => unknown, number]>([

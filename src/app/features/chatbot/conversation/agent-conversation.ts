@@ -4,6 +4,7 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { ChatHistoryMessage } from '../assistant/chat-history.model';
 import { ChatStartReason, WatsonContextModel } from '../assistant/watson.model';
 import { ChatbotCmsModel } from '../chatbot/chatbot.cms-model';
@@ -14,12 +15,17 @@ import { injectForeground } from './foreground';
 import { buildViewModelFromLivePerson } from './row-building';
 import { Transcript } from './transcript';
 
+const STORED_AGENT = 'agentConversation';
+
+/** What an agent's conversation is found by. */
+type AgentThread = Pick<ChatHistoryMessage, 'conversationId' | 'dialogId'>;
+
 /** One conversation with an agent. Its id is empty until the service has opened it. */
-interface AgentSession {
+export interface AgentSession {
   id: string;
   dialogId: string;
   poll?: AgentPoll<LivePersonResponseModel>;
-  /** The customer has ended it, and not merely left the page. */
+  /** One of both has ended it: the customer has not merely left the page. */
   isClosed?: boolean;
 }
 
@@ -30,6 +36,7 @@ export class AgentConversation {
   private readonly customer = inject(CustomerViewProvider);
   private readonly transcript = inject(Transcript);
   private readonly alerts = inject(AlertProvider);
+  private readonly store = inject(LocalStoreUtilsProvider);
   private readonly cms = injectCmsModule(new ChatbotCmsModel());
   private readonly shouldCheckForAgentMessages = injectForeground();
 
@@ -39,8 +46,8 @@ export class AgentConversation {
   /** An answer for any other session than this one is dropped. */
   private session?: AgentSession;
 
-  get isActive(): boolean {
-    return !!this.session;
+  get current(): AgentSession | undefined {
+    return this.session;
   }
 
   async openConversationWithLivePerson(context: WatsonContextModel): Promise<void> {
@@ -57,29 +64,41 @@ export class AgentConversation {
     session.id = answer?.open ? answer.conversationId : '';
     // The customer restarted meanwhile: an agent would wait for nobody.
     if (session.isClosed) this.sendClose(session);
+    else this.remember(session);
     if (session !== this.session) return;
     if (session.id) this.startLoopReadMessageFromLivePerson(session);
-    else this.ended.next(ChatStartReason.ERROR_LIVE_PERSON);
+    else this.end(ChatStartReason.ERROR_LIVE_PERSON);
   }
 
-  async checkLivePersonConversationStatus({ conversationId, dialogId }: ChatHistoryMessage): Promise<void> {
+  /** The agent with whom the last visit was talking. The history knows them too, but may be out of reach. */
+  findLast(): Promise<AgentThread | undefined> {
+    return this.store.get<AgentThread>(STORED_AGENT).catch(() => undefined);
+  }
+
+  async checkLivePersonConversationStatus({ conversationId, dialogId }: AgentThread): Promise<void> {
     const session = this.begin(conversationId, dialogId);
     const { phoneNumber } = this.customer.getCustomerPersonalData();
-    const answer = await this.ask(LivePersonAction.CHECK_CONVERSATION, {
+    const request = {
       customerInformation: { lineNumber: phoneNumber, documentNumber: this.customer.getDocId() },
       conversationInformation: { id: conversationId },
-    });
+    };
+    const answer = await this.livePerson
+      .sendLivePersonInformation(LivePersonAction.CHECK_CONVERSATION, request)
+      .catch((failure: unknown) => (failure instanceof LivePersonResponseModel ? failure : undefined));
     if (session !== this.session) return;
-    if (!answer?.open)
-      return this.ended.next(answer?.closed ? ChatStartReason.END_LIVE_PERSON : ChatStartReason.ERROR_LIVE_PERSON);
-    session.id = answer.conversationId || conversationId;
+    if (answer && (answer.error || !answer.open)) {
+      const hasEnded = answer.closed && !answer.error;
+      return this.end(hasEnded ? ChatStartReason.END_LIVE_PERSON : ChatStartReason.ERROR_LIVE_PERSON);
+    }
+    // Without an answer the agent may still be waiting. If not, the next read or message tells.
+    session.id = answer?.conversationId || conversationId;
+    this.remember(session);
     this.startLoopReadMessageFromLivePerson(session);
   }
 
-  /** Tells whether the agent has got the message. */
-  async sendMessageToLivePerson(message: string, contextRaw: JsonRecord): Promise<boolean> {
-    const session = this.session;
-    if (!session) return false;
+  /** Tells whether the agent has got the message. The customer may have left them by now. */
+  async sendMessageToLivePerson(session: AgentSession, message: string, contextRaw: JsonRecord): Promise<boolean> {
+    if (!session.id || session.isClosed) return false;
     const answer = await this.ask(LivePersonAction.SEND_MESSAGE, {
       conversationInformation: { id: session.id, dialogId: session.dialogId || session.id },
       message,
@@ -87,7 +106,7 @@ export class AgentConversation {
     });
     if (session === this.session) {
       if (!answer) this.transcript.tellFailure();
-      else if (answer.closed) this.ended.next(ChatStartReason.END_LIVE_PERSON);
+      else if (answer.closed) this.end(ChatStartReason.END_LIVE_PERSON);
     }
     return !!answer && !answer.closed;
   }
@@ -97,6 +116,7 @@ export class AgentConversation {
     if (!this.session) return;
     this.session.isClosed = true;
     this.sendClose(this.session);
+    this.forget();
     this.leave();
   }
 
@@ -109,6 +129,20 @@ export class AgentConversation {
   private begin(id: string, dialogId: string): AgentSession {
     this.leave();
     return (this.session = { id, dialogId });
+  }
+
+  private end(reason: ChatStartReason): void {
+    if (this.session) this.session.isClosed = true;
+    this.forget();
+    this.ended.next(reason);
+  }
+
+  private remember({ id: conversationId, dialogId }: AgentSession): void {
+    if (conversationId) this.store.set<AgentThread>(STORED_AGENT, { conversationId, dialogId }).catch(() => undefined);
+  }
+
+  private forget(): void {
+    this.store.remove(STORED_AGENT).catch(() => undefined);
   }
 
   private startLoopReadMessageFromLivePerson(session: AgentSession): void {
@@ -133,7 +167,8 @@ export class AgentConversation {
         this.alerts.presentError('Error', this.cms.literalProcessError);
       }
     }
-    if (closed) this.ended.next(ChatStartReason.END_LIVE_PERSON);
+    if (closed) this.end(ChatStartReason.END_LIVE_PERSON);
+    else if (unreadMessages.length) this.remember(session);
   }
 
   private sendClose({ id }: AgentSession): void {

@@ -6,7 +6,9 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
+import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { ChatHistoryModel } from '../assistant/chat-history.model';
 import { CommunicationWithWatsonProvider } from '../assistant/communication-with-watson.provider';
 import {
   ChatStartReason,
@@ -22,11 +24,17 @@ import { buildViewModelFromUser, buildViewModelFromWatson } from './row-building
 import { Transcript } from './transcript';
 
 const STORED_CONTEXT = 'contextRaw';
+/** At most, the phone's from the server's. */
+const CLOCKS_DIFFER_BY = 300_000;
 
 /** A link may open the chat above another one. Only one of them may talk, or each would get half of the messages. */
 @Injectable({ providedIn: 'root' })
 class ChatFloor {
   holder?: Conversation;
+  /** What customers had written, by their document, when they left the chat. What nobody has got stands in the next. */
+  readonly written = new Map<string, CustomerRow[]>();
+  /** Settles when the last chat has sent all that it still had for an agent. */
+  lastOutbox: Promise<unknown> = Promise.resolve();
 }
 
 /** One visit to the chat: where the conversation stands, and who gets the customer's next message. */
@@ -43,6 +51,8 @@ export class Conversation implements OnDestroy {
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly logs = inject(LogsProvider);
   private readonly floor = inject(ChatFloor);
+  private readonly document = inject(SessionState).document;
+  private readonly owner = this.document();
   private readonly cms = injectCmsModule(new ChatbotCmsModel());
 
   readonly dataLoading = signal(true);
@@ -64,13 +74,14 @@ export class Conversation implements OnDestroy {
   /** Shows the history and goes on where it ends. Does nothing while this chat is the one that talks. */
   async open(): Promise<void> {
     if (this.floor.holder === this) return;
-    this.floor.holder?.dropPending();
+    this.floor.holder?.leave();
     this.floor.holder = this;
     const round = this.round;
     this.dataLoading.set(true);
-    const [history, stored] = await Promise.all([
+    const [history, stored, lastAgent] = await Promise.all([
       this.transcript.loadNewest().catch(() => undefined),
       this.store.get<JsonRecord>(STORED_CONTEXT).catch(() => undefined),
+      this.agent.findLast(),
     ]);
     // The first turn names this page, whose address waits for a step back that is under way.
     await this.browserHistory.change(() => undefined);
@@ -78,9 +89,11 @@ export class Conversation implements OnDestroy {
     this.dataLoading.set(false);
     this.contextRaw = stored ?? this.firstContext(ChatStartReason.BEGIN);
     if (!history) this.transcript.tell('INFOERROR', 'No hemos podido cargar tus mensajes anteriores.');
-    else if (history.talkedWithLP)
-      this.outbox = this.agent.checkLivePersonConversationStatus(history.lastOriginMessage);
-    else if (!stored) this.startCommunicationWithWatson(ChatStartReason.BEGIN);
+    this.showUndelivered(history);
+    const agentThread = history?.talkedWithLP ? history.lastOriginMessage : !history && lastAgent;
+    if (agentThread)
+      this.outbox = Promise.all([this.agent.checkLivePersonConversationStatus(agentThread), this.floor.lastOutbox]);
+    else if (history && !stored) this.startCommunicationWithWatson(ChatStartReason.BEGIN);
   }
 
   async send(text: string): Promise<void> {
@@ -106,7 +119,7 @@ export class Conversation implements OnDestroy {
   restart(reason = ChatStartReason.OTHER): void {
     if (this.isRestarting) return;
     this.isRestarting = true;
-    const farewell = this.agent.isActive ? this.cms.literalInfoClose : '';
+    const farewell = this.agent.current ? this.cms.literalInfoClose : '';
     this.transcript.tell('INFOAGENT', farewell);
     this.agent.close();
     this.startCommunicationWithWatson(reason, farewell);
@@ -114,8 +127,25 @@ export class Conversation implements OnDestroy {
   }
 
   ngOnDestroy(): void {
+    if (this.floor.holder === this) this.leave();
+  }
+
+  private leave(): void {
+    this.floor.lastOutbox = this.outbox;
     this.dropPending();
-    if (this.floor.holder === this) this.floor.holder = undefined;
+    const rows = this.transcript.chatbotMessages().filter((row) => row.kind === 'customer');
+    this.floor.written.set(this.owner, [...(this.floor.written.get(this.owner) ?? []), ...rows]);
+    this.floor.holder = undefined;
+  }
+
+  private showUndelivered(history?: ChatHistoryModel): void {
+    const heard = history?.messages.filter(({ origin }) => origin === 'CONSUMER').at(-1);
+    // The one that was on its way may have arrived since.
+    const isHeard = ({ text, sendTime }: CustomerRow) =>
+      text === heard?.text && Number(sendTime) - Number(heard.sendTime) < CLOCKS_DIFFER_BY;
+    const rows = this.floor.written.get(this.owner) ?? [];
+    this.floor.written.delete(this.owner);
+    this.transcript.add(...rows.filter((row) => row.delivery() !== 'sent' && !isHeard(row)));
   }
 
   private dropPending(): void {
@@ -154,12 +184,14 @@ export class Conversation implements OnDestroy {
 
   /** Tells whether the text has arrived. */
   private deliver(text: string): Promise<boolean> {
-    const round = this.round;
+    const { round, agent } = this;
+    const addressee = agent.current;
     const delivery = this.outbox.then(() => {
-      if (round !== this.round) return false;
-      return this.agent.isActive
-        ? this.agent.sendMessageToLivePerson(text, this.contextRaw)
-        : this.sendCommunicationWithWatson(text);
+      const isHere = round === this.round;
+      // An agent also gets what was written to them just before the customer left, but not after the session's end.
+      const session = isHere ? agent.current : this.document() === this.owner && addressee;
+      if (session) return agent.sendMessageToLivePerson(session, text, this.contextRaw);
+      return isHere && this.sendCommunicationWithWatson(text);
     });
     this.outbox = delivery;
     return delivery;

@@ -80,6 +80,14 @@ describe('DiagnosticTestAddressComponent', () => {
     expect(handedOn()).toEqual({ latitude: '40.4', longitude: '-3.7' });
   });
 
+  it('does not blame the address when the register fails', async () => {
+    const { tap, answer, alerts, page } = await show(new Error('denied'));
+    await tap('Aquí');
+    await answer(503);
+    expect(alerts).toEqual([expect.stringContaining('No hemos podido comprobar la dirección')]);
+    expect(page.followLink).not.toHaveBeenCalled();
+  });
+
   it('starts no test of a place without coordinates', async () => {
     const { tap, answer, alerts, page } = await show(at('Gran Vía', { latitude: 40.4, longitude: '' }));
     await tap('Aquí');

@@ -79,7 +79,14 @@ describe('notification-list', () => {
       });
     };
     await open(400);
-    expect(openPage).toHaveBeenCalledWith(CmsProfile.LANDLINE, '600111222', '', 'myInvoices', page.stack);
+    expect(openPage).toHaveBeenCalledWith(
+      CmsProfile.LANDLINE,
+      '600111222',
+      '',
+      'myInvoices',
+      page.stack,
+      expect.anything(),
+    );
     expect(text()).toContain('Sin leer');
     await open(200);
     expect(text()).not.toContain('Sin leer');

@@ -13,11 +13,13 @@ import { environment } from '@env';
 import { SampleCustomer } from '@testing/customer-view';
 import { setEnvironment } from '@testing/environment';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
+import { fill } from '@testing/form-input';
 import { FakePage, renderBlock } from '@testing/render-block';
 import { ROUTER_ADMIN_PASSWORD, createRouter } from '../../../../phone-simulator/router/home-router';
 import { LocalDevices } from './local-devices';
 import { NodrevoAuthComponent } from './nodrevo-auth/nodrevo-auth.component';
 import { NodrevoWifiListComponent } from './nodrevo-wifi-list/nodrevo-wifi-list.component';
+import { NodrevoWifiChangePwComponent } from './nodrevo-wifi-change-pw/nodrevo-wifi-change-pw.component';
 import { NodrevoWifiListEditComponent } from './nodrevo-wifi-list-edit/nodrevo-wifi-list-edit.component';
 import { ScheduleRule } from './nodrevo-wifi-schelude/nodrevo-schedule';
 import { NodrevoWifiScheludeComponent } from './nodrevo-wifi-schelude/nodrevo-wifi-schelude.component';
@@ -181,7 +183,11 @@ describe('a network at home', () => {
     router.networks[0].password = password;
     const phone = usePhone(router);
     const wifi = signal({ id: '24GHz', idx: router.networks[0].idx, ssid: 'Casa', bssid: '', status: 'Up' });
-    const module = { literalSharePassLink: 'Enviar', popupTitleErrorPass: 'Abierta' };
+    const module = {
+      literalSharePassLink: 'Enviar',
+      popupTitleErrorPass: 'Abierta',
+      literalRouterGetInfoTitle: 'Sin respuesta',
+    };
     const block = await renderBlock(NodrevoWifiListEditComponent, { module, params: [give(selectedWifiParam, wifi)] });
     await block.answer({});
     return { ...block, phone, wifi, toggle: block.element.querySelector<HTMLInputElement>('[role=switch]')! };
@@ -196,6 +202,44 @@ describe('a network at home', () => {
     const { answer, alerts } = await renderBlock(NodrevoWifiListComponent, { module });
     await answer({});
     expect(alerts).toEqual([expect.stringMatching(told)]);
+  });
+
+  it('is left only after a reading that the customer has begun', async () => {
+    const { page, answer, tap, text, alerts, phone } = await show('Almendro42');
+    phone.network('4g');
+    page.enter();
+    await answer({});
+    expect([alerts, page.leave.mock.calls]).toEqual([[], []]);
+    expect(text()).toContain('Reintentar');
+    await tap('Reintentar');
+    await answer({});
+    expect(alerts).toEqual(['Sin respuesta']);
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it('sends no empty name, and keeps what was typed until the router takes it', async () => {
+    const router = { ...createRouter(), isLoggedIn: true };
+    const phone = usePhone(router);
+    const module = { literalName: 'Nombre', literalPassword: 'Clave', literalButtonAccept: 'Guardar' };
+    const wifi = signal({ id: '24GHz', idx: 'A4B1C23F7A00', ssid: 'Casa', bssid: '', status: 'Up', password: 'x' });
+    const params = [give(selectedWifiParam, wifi)];
+    const block = await renderBlock(NodrevoWifiChangePwComponent, { module, params });
+    const save = async (name: string) => {
+      await fill(block, { Nombre: name, Clave: 'Almendro14' });
+      await block.tap('Guardar');
+    };
+    await save(' ');
+    expect(block.alerts).toEqual(['Error Escribe un nombre para la red.']);
+    expect(phone.argsOf(PLUGIN, 'editAccessPointCredentials')).toEqual([]);
+    phone.network('4g');
+    await save('Visitas');
+    await block.answer({});
+    expect(block.page.leave).not.toHaveBeenCalled();
+    phone.network('wifi');
+    await block.tap('Guardar');
+    await block.answer({});
+    expect(router.networks[0]).toMatchObject({ ssid: 'Visitas', password: 'Almendro14' });
+    expect([wifi().ssid, block.page.leave.mock.calls.length]).toEqual(['Visitas', 1]);
   });
 
   it('shares the password as it is', async () => {
@@ -224,11 +268,14 @@ describe('a network at home', () => {
 });
 
 describe("a device's schedule", () => {
-  it('shows what the router holds after an edit that failed halfway', async () => {
+  it.each([
+    ['addDeviceScheduleRule', '08:00 a 10:00', 'Fallo'],
+    ['deleteMultipleDeviceScheduleRuleAPI', '08:00 a 11:00', 'Fallo El horario nuevo ya está puesto'],
+  ])('keeps the old hours until the new ones stand: the router refuses %s', async (refused, hours, told) => {
     const router = { ...createRouter(), isLoggedIn: true };
     const [device] = router.devices;
     device.slots = [9, 10];
-    usePhone(router).answer(PLUGIN, 'addDeviceScheduleRule', new Error('KO'));
+    usePhone(router).answer(PLUGIN, refused, new Error('KO'));
     const editTo = (_form: unknown, { save }: { save: (rule: ScheduleRule) => void }) =>
       save({ start: 9, end: 11, days: [0] });
     const { answer, tap, text, alerts } = await renderBlock(NodrevoWifiScheludeComponent, {
@@ -242,8 +289,8 @@ describe("a device's schedule", () => {
     await answer({});
     await tap('de 08:00 a 10:00');
     await answer({});
-    expect(alerts).toEqual(['Fallo']);
-    expect(text()).toContain('09:00 a 10:00');
+    expect(alerts).toEqual([expect.stringMatching(`^${told}`)]);
+    expect(text()).toContain(hours);
   });
 });
 

@@ -1,5 +1,6 @@
 import { WritableSignal, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { BlockData, BlockDataOptions, blockData } from '@app/cms/block/block-data';
 import { injectTellInTurn } from '@app/cms/block/turn';
 import { PageExit, Place, injectPlace } from '@app/cms/navigation/page-exit';
 import { navParam } from '@app/shell/navigation/nav-param';
@@ -58,18 +59,16 @@ export function injectRemoveGate(): () => Promise<void> {
   };
 }
 
-/** For a reading that the page can't do without: after a failure the customer reads why, and is back at the entry. */
-export function injectOrLeave(notice: Notice): <T>(reading: Promise<T>) => Promise<T> {
+/** The notice of a failure, unless it only means that nobody has logged in to the router. */
+export const explainFailure = (failure: unknown, notice: Notice): Notice =>
+  failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN ? LOGIN_MISSING : { kind: 'error', ...notice };
+
+/** Data that its page can't do without: customers who ask for it read why it failed, and are back at the entry. */
+export function routerData<T>(load: () => Promise<T>, notice: Notice, options: BlockDataOptions<T>): BlockData<T> {
   const tellInTurn = injectTellInTurn();
   const returnToEntry = injectReturnToEntry();
-  const explain = (failure: unknown) =>
-    failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN
-      ? LOGIN_MISSING
-      : ({ kind: 'error', ...notice } as const);
-  return (reading) => {
-    reading.catch((failure) => tellInTurn(explain(failure), returnToEntry));
-    return reading;
-  };
+  const onFailure = (failure: unknown) => void tellInTurn(explainFailure(failure, notice), returnToEntry);
+  return blockData(load, { ...options, onFailure });
 }
 
 /** Which of the editors' platforms, written with commas, the app runs on. */

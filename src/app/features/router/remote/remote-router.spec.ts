@@ -1,8 +1,9 @@
-import { signal } from '@angular/core';
+import { Type, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ServiceTestModel } from '@app/domain/service-tests/service-test.model';
 import { give } from '@app/shell/navigation/nav-param';
 import { SampleCustomer } from '@testing/customer-view';
+import { fill } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
 import { ServiceTestStatus, judgeInternet, readMetricRule } from './diagnosis/wifi-auto-diagnosis/verdicts';
 import { RouterReading } from './reading/router-reading.model';
@@ -14,6 +15,7 @@ import { WifiChangeNamePassComponent } from './wifi-change-name-pass/wifi-change
 import { WifiConfigurationComponent } from './wifi-configuration/wifi-configuration.component';
 import { deviceParam } from './devices/remote-devices';
 import { WifiDeviceComponent } from './wifi-device/wifi-device.component';
+import { WifiDevicesBlockedComponent } from './wifi-devices-blocked/wifi-devices-blocked.component';
 import { WifiDevicesConnectedComponent } from './wifi-devices-connected/wifi-devices-connected.component';
 import { WifiListComponent } from './wifi-list/wifi-list.component';
 
@@ -72,10 +74,13 @@ describe('the reading of a router', () => {
     expect(server.match(() => true)).toHaveLength(1);
   });
 
-  it('is not "no devices" when the test has failed', async () => {
-    const module = { literalMicroError: 'Sin lectura', literalNoDevicesConnected: 'Ninguno' };
-    const { answer, text } = await renderBlock(WifiDevicesConnectedComponent, { module, customer });
-    await answer({ serviceTest: measured({ RESULT: 'ERROR' }) });
+  it.each([
+    ['the test has failed', WifiDevicesConnectedComponent, { RESULT: 'ERROR' }],
+    ['a network hides its list', WifiDevicesBlockedComponent, { '0.w.macFilterList': '', '1.w.ssid': 'Casa' }],
+  ])('is not "no devices" when %s', async (_, component: Type<unknown>, values: Record<string, string>) => {
+    const module = { literalMicroError: 'Sin lectura' };
+    const { answer, text } = await renderBlock(component, { module, customer });
+    await answer({ serviceTest: measured(values) });
     expect(text()).toContain('Sin lectura');
   });
 });
@@ -86,11 +91,16 @@ describe('blocking a device', () => {
   const lost = {};
 
   /** Taps the button, and lists the filters that were written. Each write gets its own answer. */
-  async function change(enabled: boolean, filters: string[], replies: object[] = []) {
+  async function change(enabled: boolean, filters: (string | undefined)[], replies: object[] = []) {
     const device = { phoneNumber: '910200200', macAddress: 'A1', name: 'Tablet', conected: enabled, enabled };
     const block = await renderBlock(WifiDeviceComponent, { module, customer, params: [give(deviceParam, device)] });
     await block.tap(enabled ? 'Bloquear' : 'Desbloquear');
-    const held = new Map(filters.map((filter, index) => [`${index * 2}.w.macFilterList`, filter]));
+    const held = new Map(
+      filters.map((filter, index) => [
+        `${index * 2}.w.${filter === undefined ? 'ssid' : 'macFilterList'}`,
+        filter ?? '',
+      ]),
+    );
     const written: string[] = [];
     await block.answer((request) => {
       if (request.request.method === 'POST')
@@ -131,6 +141,12 @@ describe('blocking a device', () => {
     const { text, alerts } = await change(false, ['#A1'], [lost]);
     expect(alerts.at(-1)).toContain('comprueba si ya está hecho');
     expect(text()).toMatch(/ Bloquear$/);
+  });
+
+  it('writes no list while the router hides a part of it', async () => {
+    const { written, alerts } = await change(true, ['#B2', undefined]);
+    expect(written).toEqual([]);
+    expect(alerts.at(-1)).toMatch(/^Sin completar Tu router no nos dice/);
   });
 
   it('has nothing to write to a router without Wi-Fi', async () => {
@@ -188,6 +204,29 @@ describe('changing a network from anywhere', () => {
       else request.flush({ serviceTest: measured({ '1.w.enabled': '1', '3.w.ssid': 'Casa', '3.w.enabled': '0' }) });
     });
     expect(block.element.querySelector<HTMLInputElement>('[role=switch]')!.checked).toBe(false);
+  });
+
+  it('keeps a new password that waits beside a new name until it is saved itself', async () => {
+    const params = [give(editedNetworkParam, signal(network))];
+    const module = {
+      literalChangeName: 'Nombre',
+      literalChangePass: 'Clave',
+      literalChangePassConfirm: 'Otra vez',
+      literalButtonName: 'Renombrar',
+      literalButtonPassword: 'Guardar',
+    };
+    const block = await renderBlock(WifiChangeNamePassComponent, { module, params });
+    const typed = () =>
+      [...block.element.querySelectorAll<HTMLInputElement>('input[type=password]')].map(({ value }) => value);
+    await fill(block, { Nombre: 'Casa2', Clave: 'abcdefgh', 'Otra vez': 'abcdefgh' });
+    await block.tap('Renombrar');
+    await block.answer({ error: { code: 0 } });
+    await block.tap('Guardar');
+    await block.answer({ error: { code: 5 } });
+    expect(typed()).toEqual(['abcdefgh', 'abcdefgh']);
+    await block.tap('Guardar');
+    await block.answer({ error: { code: 0 } });
+    expect(typed()).toEqual(['', '']);
   });
 
   it('never sends a password by the button of the name', async () => {

@@ -70,7 +70,7 @@ export class ContractTamselTvProductComponent {
   protected readonly checked = signal(false);
   protected readonly isContracted = signal(false);
   private ordered?: ProductOfferingModel;
-  protected readonly product = blockData(() => this.load());
+  protected readonly product = blockData(() => this.load(), { rereadAfter: 'lostAnswers' });
 
   protected contract(line: BlockLine, offering: ProductOfferingModel): void {
     const id = offering.id && offering.id !== 'N/A' ? offering.id : this.productId;

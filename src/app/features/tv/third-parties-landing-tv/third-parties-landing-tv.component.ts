@@ -63,7 +63,7 @@ export class ThirdPartiesLandingTvComponent {
   protected readonly platform = this.cms.getPlatform(this.valueId, injectOsDeviceAccess());
   protected readonly needsTick = !isCidIn(this.valueId, this.cms.noConditionsServicesIds);
   protected readonly checked = signal(false);
-  protected readonly service = blockData(async () => this.platform && this.load());
+  protected readonly service = blockData(async () => this.platform && this.load(), { rereadAfter: 'lostAnswers' });
   private readonly recoveryLink = signal('');
   /** A magic link never takes the road of the CMS's links, which hands the customer's token to some addresses. */
   protected readonly recover = computed(() => {

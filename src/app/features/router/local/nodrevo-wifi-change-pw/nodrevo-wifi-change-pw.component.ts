@@ -10,10 +10,11 @@ import { paragraphs } from '@app/shell/format/texts';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
-import { injectReturnToEntry, selectedWifiParam } from '../router-pages';
+import { explainFailure, selectedWifiParam } from '../router-pages';
 import { NodrevoWifiChangePwCmsModel } from './nodrevo-wifi-change-pw.cms-model';
 
 const SHORTEST_PASSWORD = 8;
+const NAME_MISSING = 'Escribe un nombre para la red.';
 const signsNotInName = /[/%&$\\"]/;
 const signsNotInPassword = /[/%&$\\"-]/;
 
@@ -46,7 +47,6 @@ export class NodrevoWifiChangePwComponent {
   protected readonly wifi = injectPageParam(selectedWifiParam);
   private readonly router = inject(NodrevoProvider);
   private readonly alerts = inject(AlertProvider);
-  private readonly returnToEntry = injectReturnToEntry();
   protected readonly close = injectClosePage();
   protected readonly change = injectChange({ once: true });
 
@@ -61,16 +61,18 @@ export class NodrevoWifiChangePwComponent {
     const isDone = await this.change.run({
       send: () => this.router.editAccessPointCredentials(wifi(), ssid, password),
       onDone: () => wifi.update((point) => ({ ...point, ssid })),
-      failed: { title: this.cms.literalError, message: this.cms.literalRouterError },
+      failed: (_code, failure) =>
+        explainFailure(failure, { title: this.cms.literalError, message: this.cms.literalRouterError }),
     });
-    await (isDone ? this.close() : this.returnToEntry());
+    if (isDone) await this.close();
   }
 
   private findFaults(ssid: string, password: string): string[] {
-    if (password.length < SHORTEST_PASSWORD) return [this.cms.errorMsgPassLength];
+    const nameless = ssid.trim() ? [] : [NAME_MISSING];
+    if (password.length < SHORTEST_PASSWORD) return [this.cms.errorMsgPassLength, ...nameless];
     return [
       ...(signsNotInPassword.test(password) ? [this.cms.errorMsgPassCharacters] : []),
-      ...(signsNotInName.test(ssid) ? [this.cms.errorMsgSSIDCharacters] : []),
+      ...(signsNotInName.test(ssid) ? [this.cms.errorMsgSSIDCharacters] : nameless),
     ];
   }
 }

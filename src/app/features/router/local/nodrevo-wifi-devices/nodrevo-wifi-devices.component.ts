@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -10,7 +9,7 @@ import { RouterRowComponent } from '../../pieces/router-row.component';
 import { LocalDevices } from '../local-devices';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { ConnectedDevice } from '../plugin/router-answers';
-import { injectOrLeave, selectedDeviceParam } from '../router-pages';
+import { routerData, selectedDeviceParam } from '../router-pages';
 import { NodrevoWifiDevicesCmsModel } from './nodrevo-wifi-devices.cms-model';
 
 /** The devices that are connected to the router at home. */
@@ -51,12 +50,12 @@ export class NodrevoWifiDevices {
   protected readonly localDevices = inject(LocalDevices);
   private readonly router = inject(NodrevoProvider);
   private readonly openLink = injectOpenLink();
-  private readonly orLeave = injectOrLeave({ title: this.cms.literalError, message: this.cms.literalRouterError });
 
-  protected readonly devices = blockData(() => this.orLeave(this.router.getConnectedDevices()), {
-    rereadAfter: 'lostAnswers',
-    isEmpty: (devices) => !devices.length,
-  });
+  protected readonly devices = routerData(
+    () => this.router.getConnectedDevices(),
+    { title: this.cms.literalError, message: this.cms.literalRouterError },
+    { rereadAfter: 'lostAnswers', isEmpty: (devices) => !devices.length },
+  );
 
   protected selectDevice(device: ConnectedDevice): void {
     void this.openLink(this.cms.cmsLinkDetailDevice, give(selectedDeviceParam, device));

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, WritableSignal, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { BlockData, blockData } from '@app/cms/block/block-data';
+import { BlockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -18,7 +18,7 @@ import { RouterRowComponent } from '../../pieces/router-row.component';
 import { stateOf } from '../access-point-state';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
-import { injectOrLeave, injectReturnToEntry, selectedWifiParam } from '../router-pages';
+import { injectReturnToEntry, routerData, selectedWifiParam } from '../router-pages';
 import { NodrevoWifiListEditCmsModel } from './nodrevo-wifi-list-edit.cms-model';
 
 /** One network of the router at home: its switch, its password to share, and the way to change it. */
@@ -47,10 +47,6 @@ export class NodrevoWifiListEditComponent {
   private readonly analytics = inject(Analytics);
   private readonly openLink = injectOpenLink();
   private readonly returnToEntry = injectReturnToEntry();
-  private readonly orLeave = injectOrLeave({
-    title: this.cms.literalRouterGetInfoTitle,
-    message: this.cms.literalRouterGetInfo,
-  });
   protected readonly change = injectChange();
 
   protected readonly password = this.wifi && this.readPassword(this.wifi);
@@ -77,11 +73,12 @@ export class NodrevoWifiListEditComponent {
 
   private readPassword(wifi: WritableSignal<AccessPoint>): BlockData<string> {
     const load = async () => {
-      const password = await this.orLeave(this.router.getAccessPointPassword(wifi()));
+      const password = await this.router.getAccessPointPassword(wifi());
       wifi.update((point) => ({ ...point, password }));
       return password;
     };
-    return blockData(load, { onEntry: true });
+    const { literalRouterGetInfoTitle: title, literalRouterGetInfo: message } = this.cms;
+    return routerData(load, { title, message }, { onEntry: true });
   }
 
   private async toggleStatus(wifi: WritableSignal<AccessPoint>, on: boolean): Promise<void> {

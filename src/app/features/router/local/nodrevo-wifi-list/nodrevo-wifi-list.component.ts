@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -10,7 +9,7 @@ import { RouterRowComponent } from '../../pieces/router-row.component';
 import { stateOf } from '../access-point-state';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
-import { injectOrLeave, selectedWifiParam } from '../router-pages';
+import { routerData, selectedWifiParam } from '../router-pages';
 import { NodrevoWifiListCmsModel } from './nodrevo-wifi-list.cms-model';
 
 /** The networks of the router at home. */
@@ -54,9 +53,12 @@ export class NodrevoWifiListComponent {
   protected readonly cms = injectCmsModule(new NodrevoWifiListCmsModel());
   private readonly router = inject(NodrevoProvider);
   private readonly openLink = injectOpenLink();
-  private readonly orLeave = injectOrLeave({ title: this.cms.literalError, message: this.cms.literalRouterError });
 
-  protected readonly wifis = blockData(() => this.orLeave(this.readNetworks()), { rereadAfter: 'lostAnswers' });
+  protected readonly wifis = routerData(
+    () => this.readNetworks(),
+    { title: this.cms.literalError, message: this.cms.literalRouterError },
+    { rereadAfter: 'lostAnswers' },
+  );
   protected readonly stateOf = (point: AccessPoint) => stateOf(point, this.cms);
 
   protected goToLinkEditWifi(wifi: WritableSignal<AccessPoint>): void {

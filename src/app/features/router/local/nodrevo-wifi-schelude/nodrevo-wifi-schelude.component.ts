@@ -28,6 +28,7 @@ import { ScheduleDaysComponent } from './schedule-days.component';
 import { ScheduleRuleFormComponent } from './schedule-rule-form.component';
 
 const CONTINUE = 'Continuar';
+const OLD_HOURS_LEFT = 'El horario nuevo ya está puesto, pero no hemos podido quitar las horas del anterior.';
 
 /** The weekly schedule of the Wi-Fi that the phone is on, or of one device. Only the Wi-Fi's has a switch. */
 @Component({
@@ -131,17 +132,25 @@ export class NodrevoWifiScheludeComponent {
     const { cms } = this;
     const { remove, add } = getEditionRules(itemBefore ?? generateNewSchelude(), rule);
     const question = { title: cms.alertConfirmAddTitle, message: cms.alertConfirmAddMessage, yes: CONTINUE };
+    let isAdded = false;
     return this.write({
       ask: cms.isDevice ? undefined : question,
       send: async () => {
-        if (remove.length) await schedule.remove(remove);
+        // In this order a refusal leaves hours too many, and never none.
         if (add.length) await schedule.add(add);
+        isAdded = !!add.length;
+        if (remove.length) await schedule.remove(remove);
       },
       done: { title: cms.alertDeleteScheduleRuleOKTitle, message: cms.alertAddWifiScheduleRuleAPIOK },
+      failed: () => ({
+        kind: 'warning',
+        title: cms.alertErrorTitle,
+        message: isAdded ? OLD_HOURS_LEFT : cms.alertErrorMessage,
+      }),
     });
   }
 
-  /** Reads the rules again however it ends: an edit may have removed hours before it failed. */
+  /** Reads the rules again however it ends: an edit may have added hours before it failed. */
   private async write(change: Change<void>): Promise<void> {
     await this.change.run({
       failed: { kind: 'warning', title: this.cms.alertErrorTitle, message: this.cms.alertErrorMessage },

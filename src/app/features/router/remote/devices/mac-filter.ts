@@ -15,6 +15,9 @@ export class UnfinishedFilter extends Error {
   }
 }
 
+/** The router hasn't told the whole list. Writing it anew would let in whoever is missing. */
+export class UnknownFilter extends Error {}
+
 /** The devices that a line's router keeps out of its Wi-Fi. */
 @Injectable({ providedIn: 'root' })
 export class MacFilter {
@@ -28,6 +31,7 @@ export class MacFilter {
       throw new Error('the router was not read');
     });
     if (!reading.getNumWifi()) throw new UnfinishedFilter(0, 0);
+    if (!reading.isMacFilterKnown) throw new UnknownFilter();
     const others = reading
       .getMacFilterList()
       .split('#')

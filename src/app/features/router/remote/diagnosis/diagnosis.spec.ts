@@ -13,6 +13,7 @@ import { RouterAutodiagnosticPingComponent } from './router-autodiagnostic-ping/
 import { TdiTables } from './router-autodiagnostic-ping/tdi-tables';
 import { RouterDiagnosisBonus } from './router-diagnosis-bonus/router-diagnosis-bonus.component';
 import { RouterDiagnosisLink } from './router-diagnosis-link/router-diagnosis-link.component';
+import { RouterDiagnosisResetComponent } from './router-diagnosis-reset/router-diagnosis-reset.component';
 
 const LANDLINE = '910100100';
 const customer: SampleCustomer = {
@@ -95,6 +96,16 @@ describe('the compensation', () => {
     expect(alerts.at(-1)).toBe('Falla 600 000 001, vaya');
     expect(page.leave).toHaveBeenCalledOnce();
   });
+});
+
+it.each([
+  [500, /^No reiniciado$/],
+  [504, /^No nos ha llegado la confirmación/],
+])('tells a reset that failed from one without an answer: status %i', async (status, shown) => {
+  const module = { literalPingKo: 'No reiniciado' };
+  const { answer, text } = await renderBlock(RouterDiagnosisResetComponent, { module, customer });
+  await answer(status);
+  expect(text()).toMatch(shown);
 });
 
 describe('the tables of the technical diagnosis', () => {

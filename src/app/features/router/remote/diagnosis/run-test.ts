@@ -2,10 +2,14 @@ import { Signal, inject, signal } from '@angular/core';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { LegacyServiceTestId, ServiceTestModel } from '@app/domain/service-tests/service-test.model';
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
+import { isUnanswered } from '@app/shell/http/refusal';
+
+/** In place of a test whose answer never came. The router may have done what it asked for. */
+export const unansweredTest = new ServiceTestModel();
 
 /**
  * Runs a test once, as the block opens, and never again: no retry, since a test may restart the router or be counted.
- * Without a line or an answer the result is a test without measures.
+ * Without a line, or after a failure, the result is a test without measures.
  */
 export function runTestOnOpening(
   testId: LegacyServiceTestId,
@@ -16,7 +20,7 @@ export function runTestOnOpening(
   if (line)
     void inject(TestManagementProvider)
       .postData(line.phoneNumber, testId)
-      .catch(() => failed)
+      .catch((failure: unknown) => (isUnanswered(failure) ? unansweredTest : failed))
       .then((test) => result.set(test));
   return result;
 }

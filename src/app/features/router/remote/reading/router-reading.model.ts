@@ -90,13 +90,19 @@ export class RouterReading {
     return this.addressesBlocked.map((address) => `#${address}`).join('');
   }
 
+  /** Whether each network says which devices it keeps out: one that doesn't may keep out any. */
+  get isMacFilterKnown(): boolean {
+    return recordsOf(this.test, ['macFilterList']).length === this.getNumWifi();
+  }
+
   /** The same as devices, named where the router knows them. */
   getDevicesBlocked(): RouterHostModel[] {
     return this.addressesBlocked.map((macAddress) => this.getHostByMac(macAddress) ?? { macAddress, hostName: '' });
   }
 
-  /** Unknown while the networks disagree, as after a change that has reached only some of them. */
+  /** Unknown while the networks disagree, as after a change that has reached only some of them, or don't say. */
   isBlocked(macAddress: string): boolean | undefined {
+    if (!this.isMacFilterKnown) return undefined;
     const verdicts = this.networks.map(({ macFilterList }) => addressesIn(macFilterList).includes(macAddress));
     return verdicts.every((verdict) => verdict === verdicts[0]) ? verdicts[0] : undefined;
   }

@@ -59,7 +59,11 @@ export class WifiChangeNamePassComponent {
     await this.save(this.cms.literalMicroErrorPass, {
       send: () => this.router.setPassword(network(), password),
       // Where the router doesn't tell its password, the app doesn't either.
-      onDone: () => network.update((known) => ({ ...known, password: known.password && password })),
+      onDone: () => {
+        network.update((known) => ({ ...known, password: known.password && password }));
+        this.password.set('');
+        this.passConfirm.set('');
+      },
     });
   }
 
@@ -77,8 +81,6 @@ export class WifiChangeNamePassComponent {
       done: { title: this.cms.literalTitleOk, message: this.cms.literalMessageOk },
       failed: { title: this.cms.literalTitleError, message: failureText },
     });
-    this.password.set('');
-    this.passConfirm.set('');
   }
 
   private askForData(): Promise<void> {

@@ -75,7 +75,7 @@ export class WifiConfigurationComponent {
   private readonly router = inject(ResourceProvider);
   protected readonly change = injectChange();
 
-  protected readonly data = blockData(this.createLoader());
+  protected readonly data = blockData(this.createLoader(), { rereadAfter: 'lostAnswers' });
   protected readonly network = computed(() => this.data.value()?.());
   protected readonly isOn = linkedSignal(() => !!this.network()?.enabled);
   protected readonly params = computed(() => {
