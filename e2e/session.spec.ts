@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { watchRequests } from '../scripts/support/rest';
+import { openPage } from './support/open-page';
 import { readRequests, setSwitch } from './support/sandbox';
-import { home, menuButton, usageLink } from './support/screens';
+import { home, menuButton, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -137,5 +138,45 @@ test(
     await page.goBack();
     await notice.getByRole('button', { name: 'Ok' }).click();
     await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  },
+);
+
+test(
+  'a session that ends in the last step of an order leads back to where it can begin again, and tells',
+  { tag: '@desktop' },
+  async ({ page, face, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page);
+    await openPage(page, face, 'simManagement', '600100102');
+    const order = async () => {
+      await page.getByRole('radio', { name: 'Robo o pérdida' }).check();
+      await tap(page, 'Continuar');
+      await tap(page, 'Entendido');
+      await page.getByRole('radio', { name: 'Tarjeta SIM' }).check();
+      await tap(page, 'Continuar');
+      await tap(page, 'Quiero la tarjeta');
+      await page.getByRole('radio', { name: 'Oficina de correos' }).check();
+      await tap(page, 'Continuar');
+      await tap(page, 'Confirmar');
+    };
+    const signInAgain = async () => {
+      await tap(page, 'Aceptar');
+      await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+      await tap(page, 'Entrar');
+    };
+    await tap(page, 'Pedir una SIM o eSIM');
+    await setSwitch(sandboxUrl, { path: 'productOrder', method: 'POST', expire: 'microservice', times: 1 });
+    await order();
+    await expect(page.getByRole('alertdialog')).toContainText('comprueba si ya está hecho');
+    await signInAgain();
+
+    // This time the backend has refused it until the customer confirms it with a code.
+    await order();
+    await expect(page.getByRole('button', { name: 'Verificar' })).toBeVisible();
+    await setSwitch(sandboxUrl, { path: 'area-privada', expire: 'microservice', times: 1 });
+    await tap(page, 'Verificar');
+    await expect(page.getByText('todo sigue como estaba')).toBeVisible();
+    await signInAgain();
+    await expect(page.getByRole('radio', { name: 'Robo o pérdida' })).toBeVisible();
   },
 );

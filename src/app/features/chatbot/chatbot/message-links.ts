@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { injectPage } from '@app/cms/block/block';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CmsProvider } from '@app/cms/page-client/cms.provider';
@@ -25,7 +24,6 @@ const dashboards: string[] = [CmsPageId.DASHBOARD, CmsPageId.DASHBOARDWEB];
 export function injectFollowMessageLink(listLinks: ReadonlyMap<string, CmsLinkModel>): (href: string) => void {
   const { stack } = injectPage();
   const openLink = injectOpenLink();
-  const links = inject(LinkNavigationProvider);
   const navigation = inject(NavigationProvider);
   const pages = inject(CmsProvider);
   const customer = inject(CustomerViewProvider);
@@ -38,10 +36,14 @@ export function injectFollowMessageLink(listLinks: ReadonlyMap<string, CmsLinkMo
   async function goToProfileLink(pageId: string, phone: string, profile: CmsProfile): Promise<void> {
     const service = customer.getActiveCustomerServiceByPhoneAndProfile(phone, profile);
     if (!phone || !service.id) return;
-    await lines.changeActiveService(service);
-    if (dashboards.includes(pageId)) await navigation.popToHome(stack);
-    else await links.navigateToPageId(profile, phone, segments.getSegmentsAfterCall(), pageId, stack);
-    bus.publish(AppEvents.refreshDashboardCarousel, true);
+    if (dashboards.includes(pageId)) {
+      await lines.changeActiveService(service);
+      await navigation.popToHome(stack);
+      bus.publish(AppEvents.refreshDashboardCarousel, true);
+    } else {
+      const line = customer.getLine(service);
+      await navigation.goToCmsPageFromPageId(profile, phone, segments.getSegmentsAfterCall(), pageId, stack, line);
+    }
     modals.closeAllModals();
   }
 
