@@ -1,9 +1,14 @@
 import { openPage } from './support/open-page';
+import { endTrouble, setSwitch } from './support/sandbox';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 // In both faces: only a browser has a history that must follow the pages.
-test('a planned leave is withdrawn, and a request to cancel ends on the page before it', async ({ page, face }) => {
+test('a planned leave is withdrawn, and a request to cancel ends on the page before it', async ({
+  page,
+  face,
+  sandboxUrl,
+}) => {
   const tap = (name: string) => page.getByRole('button', { name }).last().click();
   await page.goto('/');
   await signIn(page, '01234567L');
@@ -17,12 +22,24 @@ test('a planned leave is withdrawn, and a request to cancel ends on the page bef
   await tap('Aceptar');
   await expect(page.getByText('Esta línea ya tiene una baja programada')).toHaveCount(0);
 
-  await page.getByRole('checkbox', { name: 'Línea 600 200 203' }).check();
+  const line = page.getByRole('checkbox', { name: 'Línea 600 200 203' });
+  const reason = page.getByRole('radio', { name: 'Me mudo' });
+  await line.check();
   await tap('Continuar');
-  await page.getByRole('radio', { name: 'Me mudo' }).check();
+  await reason.check();
+  await (face.onPhone ? page.evaluate(() => window.phone!.back()) : page.goBack());
+  await expect(reason).toHaveCount(0);
+  await expect(line).toBeChecked();
+  await tap('Continuar');
+  await expect(reason).toBeChecked();
+
+  await setSwitch(sandboxUrl, { path: '/end_unsubscribe/', status: 500 });
   await tap('Pedir baja');
+  await expect(wizard).toContainText('Hemos recibido tu solicitud');
+  await endTrouble(sandboxUrl);
+  await tap('Ver la solicitud');
   await page.locator('end-unsubscribe-service').getByRole('button', { name: 'Cambiar' }).click();
-  await page.getByLabel('Teléfono de contacto').fill('910100100');
+  await page.getByLabel('Teléfono de contacto').fill('+34 910 100 100');
   await tap('Guardar');
   await expect(page.getByText('Teléfono guardado')).toBeVisible();
   await tap('Aceptar');

@@ -8,7 +8,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { closeMenu } from '@app/shell/menu/close-menu';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
-import { NavParam } from '@app/shell/navigation/nav-param';
+import { GivenParam, NavParam } from '@app/shell/navigation/nav-param';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -111,6 +111,18 @@ export class NavigationProvider {
     const isPublic = this.cms.isCmsPagePublic(url);
     if (isPublic) this.publicUrls.set(pageId, url);
     return this.fetchAndShow(fetch, pageId, isPublic, stack);
+  }
+
+  /** A page that is on screen, once more above itself: the next step of a form to which editors give one module. */
+  async openAgain(
+    page: CmsPageModel | undefined,
+    pageId: string,
+    stack: PageStack,
+    [key, value]: GivenParam,
+  ): Promise<void> {
+    const opened = this.fetchAndShow(async () => page ?? Promise.reject(), pageId, false, stack);
+    // The customer has read of a failure, or has called the page off.
+    if (await opened.catch(() => undefined)) this.writeSharedNavParams(key, value);
   }
 
   /** For who is signed out: opens the page that a link waits to show, if it is one of the public pages they have seen. */

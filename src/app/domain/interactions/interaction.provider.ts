@@ -9,6 +9,7 @@ import {
   MICROSERVICES_BRAND,
   PRODUCT_ORDERING_SERVICE_ID,
 } from '@app/shell/http/resource-paths';
+import { NoAnswerError } from '@app/shell/within';
 import { FeedBackRequest, InteractionRequestModel, UnsubscribeReason } from './interaction-request.model';
 import { InteractionResponseModel } from './interaction-response.model';
 
@@ -40,7 +41,8 @@ const keyOf = (type: string, documentId: string, publicKey: string, queryType: I
 
 /**
  * The backend's record of the contacts between the customer and the operator. Queries and posts resolve with every
- * answer that arrives: after a post ask it whether it `isRefused`, or leave that to `injectChange`.
+ * answer that arrives, but for a post's that says nothing: after a post ask it whether it `isRefused`, or leave that to
+ * `injectChange`.
  */
 @Injectable({ providedIn: 'root' })
 export class InteractionProvider {
@@ -148,12 +150,12 @@ export class InteractionProvider {
     return this.post(InteractionScope.ALL, body);
   }
 
-  private post(
+  private async post(
     type: string,
     body: object,
     more: Pick<ResourceWrite<unknown>, 'query' | 'mock'> = {},
   ): Promise<InteractionResponseModel> {
-    return this.resource.post({
+    const answer = await this.resource.post({
       serviceId: INTERACTION_SERVICE_ID,
       path: `${INTERACTION_API}interaction/$1`,
       values: [type],
@@ -165,6 +167,9 @@ export class InteractionProvider {
       isSuccess: () => true,
       ...more,
     });
+    // It may have been recorded all the same.
+    if (answer.isEmpty) throw new NoAnswerError();
+    return answer;
   }
 
   private forgetCustomer(): void {

@@ -1,5 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { TelephoneNumberModel } from '@app/customer/customer-view/contact-media.model';
 import { renderBlock } from '@testing/render-block';
@@ -76,5 +76,19 @@ describe('the notice of a planned leave', () => {
     expect(text()).toBe('');
     void TestBed.inject(PlannedLeaveProvider).getAll();
     server.expectOne(({ url }) => url.includes('fechaPlanificadaBaja'));
+  });
+
+  it('takes an empty answer for neither yes nor no', async () => {
+    const { answer, tap, text, alerts } = await renderBlock(PlannedLowCancellationComponent, {
+      module,
+      customer: { lines: [{ kind: 'mobile', number: '600111222' }] },
+    });
+    const backend = (request: TestRequest) =>
+      request.flush(request.request.method === 'POST' ? {} : { interactions: [leave('2', '600111222')] });
+    await answer(backend);
+    await tap('Anular');
+    await answer(backend);
+    expect(alerts).toEqual(['¿Seguro?', expect.stringContaining('No nos ha llegado la confirmación')]);
+    expect(text()).toContain('02-03-2030');
   });
 });

@@ -203,6 +203,10 @@ describe('the confirmation', () => {
     await block.tap('Pedir');
     expect(block.text()).toContain('Otro día');
     block.server.verify();
+
+    await block.fill('date', '');
+    await block.tap('Pedir');
+    expect(block.server.expectOne(() => true).request.body).not.toHaveProperty('endDate');
   });
 
   it('stays after a refusal, and leaves after the request is taken', async () => {

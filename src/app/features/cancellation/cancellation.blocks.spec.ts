@@ -1,9 +1,13 @@
 import { inject } from '@angular/core';
+import { CMS_MODULE } from '@app/cms/block/block';
+import { Flows } from '@app/cms/flow/flow';
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { cancellationBlocks } from './cancellation.blocks';
+import { LeaveAnswers, leaveFlow, leaveReasonParam } from './unsubscribe-service/leave-answers';
+import { UnsubscribeServiceCmsModel } from './unsubscribe-service/unsubscribe-service.cms-model';
 
 async function requestToLeave() {
   const reason = { reason: 'Me mudo', reasonDetail: '' };
@@ -11,8 +15,16 @@ async function requestToLeave() {
   return [give(SharedNavParamKey.idUnsubscribeUpdate, error.description)];
 }
 
+function chooseLine() {
+  const { forms } = new UnsubscribeServiceCmsModel().deserializeCmsData(inject(CMS_MODULE));
+  inject(Flows).begin(leaveFlow, { lines: ['600100102'], answers: new LeaveAnswers(forms) });
+}
+
 tryBlocks(cancellationBlocks, {
-  unsubscribeService: { taps: ['600 100 102', 'Continuar', 'Me mudo', 'Pedir baja'] },
+  unsubscribeService: [
+    { taps: ['600 100 102', 'Continuar'], sendsElsewhere: true },
+    { before: chooseLine, params: () => [give(leaveReasonParam, true)], taps: ['Me mudo', 'Pedir baja'] },
+  ],
   endUnsubscribeService: {
     params: requestToLeave,
     taps: ['Añadir un teléfono', { Teléfono: '600100102' }, 'Guardar'],

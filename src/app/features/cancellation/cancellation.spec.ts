@@ -1,10 +1,14 @@
+import { inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Flows } from '@app/cms/flow/flow';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { readOptionForm } from '@app/cms/option-form/option-form';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { pick, type } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
 import { EndUnsubscribeServiceComponent } from './end-unsubscribe-service/end-unsubscribe-service.component';
-import { LeaveAnswers } from './unsubscribe-service/leave-answers';
+import { LeaveAnswers, leaveFlow, leaveReasonParam } from './unsubscribe-service/leave-answers';
 import { UnsubscribeServiceComponent } from './unsubscribe-service/unsubscribe-service.component';
 
 const radio = (...values: string[]) => ({ optionForm: 'radio', listOptions: values.map((value) => ({ value })) });
@@ -49,26 +53,39 @@ describe('the request to cancel', () => {
     msgError: 'Falló',
   };
 
-  async function send() {
-    const block = await renderBlock(UnsubscribeServiceComponent, {
-      module,
-      customer: {
-        lines: [
-          { kind: 'landline', number: '910111222' },
-          { kind: 'mobile', number: '600111222' },
-        ],
-        customer: { telephoneNumber: [{ number: '600999888' }] },
-      },
-    });
+  const customer = {
+    lines: [
+      { kind: 'landline' as const, number: '910111222' },
+      { kind: 'mobile' as const, number: '600111222' },
+    ],
+    customer: { telephoneNumber: [{ number: '600999888' }] },
+  };
+
+  it('hands the lines in the order of the taps to the page of the second step', async () => {
+    const block = await renderBlock(UnsubscribeServiceComponent, { module, customer });
     await pick(block, '600 111 222', '910 111 222');
     await block.tap('Seguir');
+    expect(block.page.stack.push).toHaveBeenCalledOnce();
+    expect(TestBed.inject(Flows).find(leaveFlow)?.record().lines).toEqual(['600111222', '910111222']);
+    expect(TestBed.inject(NavigationProvider).readSharedNavParams(leaveReasonParam)).toBe(true);
+  });
+
+  async function send() {
+    const [reasons, operators, prices] = ['r', 'o', 'p'].map((id) => readOptionForm(jsonField, id));
+    const answers = new LeaveAnswers({ reasons, operators, prices });
+    const block = await renderBlock(UnsubscribeServiceComponent, {
+      module,
+      customer,
+      before: () => inject(Flows).begin(leaveFlow, { lines: ['600111222', '910111222'], answers }),
+      params: [give(leaveReasonParam, true)],
+    });
     await pick(block, 'Mudanza');
     await block.tap('Pedir');
-    return block;
+    return { ...block, answers };
   }
 
-  it('names the lines, is never sent twice, and leaves once the end page has opened', async () => {
-    const { server, page, tap, answer } = await send();
+  it('names the lines, is never sent twice, and says that it was received where the end page fails', async () => {
+    const { server, page, tap, answer, text } = await send();
     page.followLink.mockRejectedValueOnce(new Error('no page'));
     const post = server.expectOne(() => true);
     expect(post.request.body).toEqual({
@@ -82,30 +99,25 @@ describe('the request to cancel', () => {
     });
     post.flush({ result: 'OK', error: { code: 0, description: 'I1' } });
     await answer({});
-    expect(page.leave).not.toHaveBeenCalled();
+    expect(text()).toMatch(/^Hemos recibido tu solicitud/);
+    expect(text()).not.toContain('Pedir');
+    // The lines beneath, from which it could be sent again.
+    expect(page.leave).toHaveBeenCalledOnce();
 
-    await tap('Pedir');
+    await tap('Ver la solicitud');
     server.verify();
     expect(page.followLink).toHaveBeenCalledTimes(2);
-    expect(page.leave).toHaveBeenCalledOnce();
+    expect(page.leave).toHaveBeenCalledTimes(2);
   });
 
-  it('keeps the lines and the reason after any result but "OK", also through a step back', async () => {
-    const block = await send();
-    const { answer, alerts, tap, element, page, server } = block;
-    await answer({ error: { code: 0 } });
-    expect(alerts).toEqual(['Falló']);
-    expect(page.followLink).not.toHaveBeenCalled();
-
-    await tap('Atrás');
-    expect(element.querySelectorAll(':checked')).toHaveLength(2);
-    await pick(block, '910 111 222');
-    await tap('Seguir');
-    await tap('Pedir');
-    expect(server.expectOne(() => true).request.body).toMatchObject({
-      reason: 'Mudanza',
-      telephoneNumber: [{ id: '600111222' }],
-    });
+  it.each([
+    [{ error: { code: 0 } }, 'Falló'],
+    [{}, expect.stringContaining('No nos ha llegado la confirmación')],
+  ])('keeps lines and reason after the answer %j', async (body, notice) => {
+    const { answer, alerts, page, answers, element } = await send();
+    await answer(body);
+    expect([alerts, page.followLink.mock.calls]).toEqual([[notice], []]);
+    expect([answers.request(), element.querySelectorAll(':checked').length]).toEqual([{ reason: 'Mudanza' }, 1]);
   });
 
   it('shows the error text when a form is missing', async () => {

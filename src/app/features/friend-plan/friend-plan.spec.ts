@@ -85,9 +85,9 @@ it('an activation needs a landline, goes once, and explains its refusal', async 
   await form.tap('Activar');
   form.server.verify();
 
-  await fill(form, { Fijo: '910000009' });
+  await fill(form, { Fijo: '+34 910 000 009' });
   await form.tap('Activar');
-  await fill(form, { NIF: '2W' });
+  await fill(form, { NIF: '2W ' });
   await form.tap('Activar');
   const request = form.server.expectOne(() => true);
   expect(request.request.body).toEqual({

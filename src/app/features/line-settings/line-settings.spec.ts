@@ -21,9 +21,9 @@ interface Setting {
   says?: 'yes' | 'no';
 }
 
-/** A block in front of a backend that answers the posts with the codes that a test lines up, and then with 0. */
+/** A block in front of a backend that answers the posts with the codes that a test lines up, and then makes them. */
 async function show(block: Type<unknown>, texts: JsonRecord, setting: Setting = {}) {
-  const { has = {}, kind = 'mobile', paymentState = '', says } = setting;
+  const { kind = 'mobile', paymentState = '', says } = setting;
   const rendered = await renderBlock(block, {
     module: { literalAlertTitle: 'Hecho', literalAlertTitleError: 'Falló', ...texts },
     customer: {
@@ -33,6 +33,7 @@ async function show(block: Type<unknown>, texts: JsonRecord, setting: Setting = 
     says,
   });
   vi.spyOn(TestBed.inject(CustomerViewProvider), 'getData').mockResolvedValue();
+  const has = { ...setting.has };
   const posts: string[] = [];
   const codes: number[] = [];
   const serve = () =>
@@ -41,7 +42,11 @@ async function show(block: Type<unknown>, texts: JsonRecord, setting: Setting = 
       const services = Object.entries(has).map(([name, state]) => ({ id: name, name, state, type: 'MOVIL' }));
       if (method === 'GET') return open.flush({ error: { code: 0 }, services });
       posts.push(`${body.name ?? `#${body.id}`} ${body.state}`);
-      open.flush({ error: { code: codes.shift() ?? 0 } });
+      const code = codes.shift() ?? 0;
+      const name = body.name ?? body.id;
+      if (code === 0 && body.state === 'Baja') delete has[name];
+      else if (code === 0) has[name] = body.state;
+      open.flush({ error: { code } });
     });
   await serve();
   const controls = () => [...rendered.element.querySelectorAll<HTMLInputElement>('[type=checkbox]')];
@@ -217,12 +222,19 @@ describe('call forwarding', () => {
     expect(refresh).toHaveBeenCalledOnce();
   });
 
-  it('drops the rest and reads the line again when the customer gives no code', async () => {
-    const { save, posts, codes, alerts, on, refresh, secondFactor } = await forwardAllTo('910111222');
+  it('keeps what was typed when the customer gives no code, and after a refusal', async () => {
+    const { save, posts, codes, alerts, on, secondFactor, element } = await forwardAllTo('910111222');
+    const typed = () => [on(), element.querySelector<HTMLInputElement>('app-field input')?.value];
     secondFactor.mockResolvedValue(false);
-    codes.push(0, 501);
+    codes.push(501);
     await save();
-    expect([posts.length, alerts, on()]).toEqual([2, [], ['Ocupado', 'Sin respuesta']]);
-    expect(refresh).toHaveBeenCalledOnce();
+    expect([posts.length, alerts, typed()]).toEqual([1, [], [['Todas'], '910111222']]);
+
+    codes.push(9);
+    await save();
+    expect([alerts, typed()]).toEqual([['Falló Todas'], [['Todas'], '910111222']]);
+    posts.length = 0;
+    await save();
+    expect(posts).toEqual(['desvio_unconditional 910111222']);
   });
 });

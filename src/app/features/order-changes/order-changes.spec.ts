@@ -3,10 +3,12 @@ import dayjs from 'dayjs';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { cancelPortabilityParam, deviceParam } from '@app/domain/orders/product-order/order-params';
 import { give } from '@app/shell/navigation/nav-param';
+import { fill } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
 import { CancelPortabilityComponent } from './cancel-portability/cancel-portability.component';
 import { deliveryDaysOf, isLate, isModifiable } from './delivery-rules';
 import { DeviceComplaintComponent } from './device-complaint/device-complaint.component';
+import { ModifyDeviceContactDataComponent } from './modify-device-contact-data/modify-device-contact-data.component';
 import { faultsOf, normaliseContact } from './modify-order-contact-data/order-contact';
 
 const customer = { accounts: { A1: {} } };
@@ -50,6 +52,21 @@ describe('the contact person', () => {
     const contact = normaliseContact({ ...whole, documentNumber: '12345678Z', ...typed });
     expect([contact.documentNumber, faultsOf(contact)]).toEqual([document, faults]);
   });
+});
+
+it('a device goes to nobody who has half a phone number', async () => {
+  const module = { title: 'Contacto', name: 'Nombre', telephone: 'Teléfono', buttonTitle: 'Guardar' };
+  const params = [give(deviceParam, { orderId: '7', devicesIds: ['2'], devicesProductIds: ['EQ'] })];
+  const block = await renderBlock(ModifyDeviceContactDataComponent, { module, customer, params });
+  await block.answer({ productOrder: [{ id: '7', orderItem: [{ id: '2' }] }] });
+  await fill(block, { Nombre: 'Ana Gil', Teléfono: '61122' });
+  await block.tap('Guardar');
+  expect(block.text()).toContain('nueve cifras');
+  block.server.verify();
+  await fill(block, { Teléfono: '611 222 333' });
+  expect(block.text()).not.toContain('nueve cifras');
+  await block.tap('Guardar');
+  expect(JSON.stringify(block.server.expectOne({ method: 'PUT' }).request.body)).toContain('"611222333"');
 });
 
 describe('a complaint', () => {

@@ -8,6 +8,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { readPhoneNumber } from '../format/phones';
 import { FormMessageComponent } from './form-message.component';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
@@ -16,6 +17,9 @@ let count = 0;
 /**
  * The text field of all forms: its label inside, its error text below, and for passwords a button that shows
  * what was typed. Buttons between the tags stand at the end of the field.
+ *
+ * With the type "tel" its value is a phone number, and with the inputmode "numeric" just digits: blanks and signs that
+ * are typed or pasted with them neither stay nor count.
  *
  * ```html
  * <app-field label="Contraseña" type="password" autocomplete="new-password" [error]="error()" [(value)]="password" />
@@ -50,6 +54,9 @@ export class FieldComponent {
   /** Marks the field as wrong where the text about it stands elsewhere, in the element of this id. */
   readonly errorId = input('');
 
+  /** A date lacks its year, say. Its value is then empty, as if nothing had been typed. */
+  readonly isUnfinished = signal(false);
+
   protected readonly id = `field-${++count}`;
   protected readonly isPasswordShown = signal(false);
   protected readonly shownType = computed(() => (this.isPasswordShown() ? 'text' : this.type()));
@@ -58,14 +65,33 @@ export class FieldComponent {
     const ids = [this.error() && `${this.id}-error`, this.errorId(), this.hint() && `${this.id}-hint`];
     return ids.filter(Boolean).join(' ') || null;
   });
+  /** Nobody would see that a hidden PIN isn't what they typed: it stays as it is. */
+  private readonly takesDigits = computed(() => this.inputmode() === 'numeric' && this.type() !== 'password');
+  /** The browser would count the blanks and signs too, and cut the digits behind them. */
+  protected readonly ownMaxlength = computed(() => (this.takesDigits() ? null : this.maxlength()));
   private readonly control = viewChild.required<ElementRef<HTMLInputElement>>('control');
 
   focus(): void {
     this.control().nativeElement.focus();
   }
 
+  protected take(control: HTMLInputElement): void {
+    const text = this.tidy(control.value);
+    if (text !== control.value) {
+      const caret = this.tidy(control.value.slice(0, control.selectionStart ?? undefined)).length;
+      control.value = text;
+      control.setSelectionRange(caret, caret);
+    }
+    this.value.set(text);
+  }
+
   protected togglePassword(): void {
     this.isPasswordShown.update((shown) => !shown);
     this.focus();
+  }
+
+  private tidy(typed: string): string {
+    if (this.type() === 'tel') return readPhoneNumber(typed);
+    return this.takesDigits() ? typed.replace(/\D/g, '').slice(0, this.maxlength()) : typed;
   }
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { renderBlock } from '@testing/render-block';
 import { Choice, ChoicesComponent } from './choices.component';
+import { FieldComponent } from './field.component';
 import { MultiChoicesComponent } from './multi-choices.component';
 import { SelectComponent } from './select.component';
 import { TextAreaComponent } from './text-area.component';
@@ -27,6 +28,45 @@ class DeliveryComponent {
   readonly value = signal('');
   asked = '';
 }
+
+describe('FieldComponent', () => {
+  const phone = { type: 'tel' };
+  const digits = { inputmode: 'numeric', maxlength: 19 };
+
+  it.each([
+    ['611 222 333', phone, '611222333'],
+    ['+34 611-222-333', phone, '611222333'],
+    ['(0034) 911 222 333', phone, '911222333'],
+    ['611 222 333 4', phone, '611222333'],
+    ['+65 6123 4567', phone, '+6561234567'],
+    ['8934 0712 0000 1234 567', digits, '8934071200001234567'],
+    ['ICCID: 8934-0712-0000-1234-567 8', digits, '8934071200001234567'],
+    ['12 4', { ...digits, type: 'password' }, '12 4'],
+    ['Mi casa', {}, 'Mi casa'],
+  ])('takes "%s" with %j as "%s", typed or pasted', async (text, kind, expected) => {
+    const { fixture, element } = await renderBlock(FieldComponent, { inputs: { label: 'Dato', ...kind } });
+    const control = element.querySelector('input')!;
+    const enter = (value: string) => {
+      control.value = value;
+      control.dispatchEvent(new Event('input'));
+      return fixture.whenStable();
+    };
+    await enter(text);
+    expect([control.value, fixture.componentInstance.value()]).toEqual([expected, expected]);
+    await enter('');
+    for (const sign of text) await enter(control.value + sign);
+    expect(control.value).toBe(expected);
+  });
+
+  it('keeps the place where the customer types', async () => {
+    const { element } = await renderBlock(FieldComponent, { inputs: { label: 'Teléfono', ...phone } });
+    const control = element.querySelector('input')!;
+    control.value = '611 222333';
+    control.setSelectionRange(4, 4);
+    control.dispatchEvent(new Event('input'));
+    expect([control.value, control.selectionStart]).toEqual(['611222333', 3]);
+  });
+});
 
 describe('choices', () => {
   it('are chosen by their row, but not by a link in it nor when disabled', async () => {

@@ -2,6 +2,15 @@ import { PhoneLineType } from '../session/line-profile';
 
 export const isValidPhoneNumber = (text: string): boolean => /^[6-9]\d{8}$/.test(text);
 
+/**
+ * The phone number in what was typed or pasted: "611 222 333", "+34 611-222-333" and "0034611222333" are 611222333.
+ * One of another country keeps its prefix, or its first nine digits could pass for a Spanish number.
+ */
+export function readPhoneNumber(text: string): string {
+  const number = text.replace(/[^\d+]/g, '').replace(/^(\+|00)?34(?=\d{9})/, '');
+  return /^[6-9]/.test(number) ? number.slice(0, 9) : number;
+}
+
 export const isLandLine = (text: string): boolean => /^[89]/.test(text);
 
 export const getPhoneTypeByPhoneNumber = (phoneNumber: string): PhoneLineType =>

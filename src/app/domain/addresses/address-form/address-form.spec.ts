@@ -90,13 +90,16 @@ describe('the address form', () => {
     ]);
   });
 
-  it('empties a number that does not exist, but not one whose lookup was overtaken', async () => {
+  it('empties a number that does not exist, but not one whose lookup was overtaken or failed', async () => {
     const { form, getPostCode, told } = setUp('tracking');
     await chooseStreet(form);
-    getPostCode.mockRejectedValueOnce(new SearchOvertaken()).mockRejectedValueOnce(new Error('no such number'));
+    getPostCode.mockRejectedValueOnce(new SearchOvertaken()).mockRejectedValueOnce(new Error('503'));
+    getPostCode.mockResolvedValueOnce(undefined);
     form.type(NUMBER, '999');
     await form.lookUpPostCode();
-    expect(form.newAddress().number).toBe('999');
+    expect([form.newAddress().number, told]).toEqual(['999', []]);
+    expect(await form.validate()).toBeUndefined();
+    expect([form.newAddress().number, told.splice(0)]).toEqual(['999', ['No hemos podido comprobar la dirección']]);
     expect(await form.validate()).toBeUndefined();
     expect([form.newAddress().number, told]).toEqual(['', ['streetNr']]);
   });

@@ -15,6 +15,11 @@ import { AddressValues } from './address-values';
 
 const { PROVINCE, LOCALITY, STREET, NUMBER, POSTAL_CODE, BLOCK, NUMBER_BLOCK, PORTAL, LETTER_NUMBER } = AddressField;
 
+const UNKNOWN = {
+  title: 'No hemos podido comprobar la dirección',
+  message: 'Lo que has escrito sigue aquí. Inténtalo de nuevo en unos minutos.',
+};
+
 type Complaint = 'province' | 'locality' | 'streetNr' | 'required' | 'form' | 'block' | 'portal';
 
 /**
@@ -113,12 +118,18 @@ export class AddressForm {
     try {
       const postCode = await this.addresses.getPostCode(values.id(LOCALITY), values.id(STREET), values.text(NUMBER));
       if (!isStillWanted()) return false;
-      this.type(POSTAL_CODE, postCode);
-      return true;
-    } catch (failure) {
-      if (failure instanceof SearchOvertaken || !isStillWanted() || this.isAway()) return false;
+      if (postCode) {
+        this.type(POSTAL_CODE, postCode);
+        return true;
+      }
+      if (this.isAway()) return false;
       this.type(NUMBER, '');
       void this.complain('streetNr');
+      return false;
+    } catch (failure) {
+      // The number may well be right: it stays, and the form's button looks it up again.
+      if (!(failure instanceof SearchOvertaken) && isStillWanted() && !this.isAway())
+        void this.alerts.tell({ kind: 'error', ...UNKNOWN });
       return false;
     } finally {
       if (this.lookup?.building === building) this.lookup = undefined;

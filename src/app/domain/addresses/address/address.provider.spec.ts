@@ -29,6 +29,18 @@ describe('AddressProvider', () => {
     expect(await position).toEqual({ longitude: '-3.7', latitude: null });
   });
 
+  it.each([
+    ['a building', [{ postCode: '28013' }], '28013'],
+    ['nothing', [], undefined],
+    ['an error in a list’s place', { error: { code: 3 } }, 'unknown'],
+    ['a building without a post code', [{}], 'unknown'],
+  ])('knows no such number only when the register says so: %s', async (_, answer, expected) => {
+    const { addresses, request } = setUp();
+    const found = addresses.getPostCode('L1', 'S1', '12').catch(() => 'unknown');
+    request('streetNr=12').flush(answer);
+    expect(await found).toBe(expected);
+  });
+
   it('takes the exact candidate of a check', async () => {
     const { addresses, request } = setUp();
     const checked = addresses.postData({ ...address, postCode: '' });

@@ -17,7 +17,7 @@ import {
   AddressModel,
   StreetAddress,
   externalIdOf,
-  readAddresses,
+  readFoundAddresses,
   readNormalisedAddress,
 } from './address.model';
 
@@ -41,12 +41,12 @@ export class AddressProvider {
     return this.search(query, localityId ? 'Street' : 'Locality');
   }
 
-  /** Rejects when the street has no such number. */
-  async getPostCode(localityId: string, streetId: string, streetNr: string): Promise<string> {
+  /** None when the street has no such number. Rejects when the register doesn't tell. */
+  async getPostCode(localityId: string, streetId: string, streetNr: string): Promise<string | undefined> {
     // The backend does want the town under this name.
-    const [building] = await this.search({ stateOrProvince: localityId, wzqIDsource: streetId, streetNr }, 'Street');
-    if (!building?.postCode) throw new Error('no such number');
-    return building.postCode;
+    const found = await this.search({ stateOrProvince: localityId, wzqIDsource: streetId, streetNr }, 'Street');
+    if (found.length && !found[0].postCode) throw new Error('a building without a post code');
+    return found[0]?.postCode;
   }
 
   /** The id by which later searches name this town or street. */
@@ -126,7 +126,7 @@ export class AddressProvider {
           useCache: false,
           timeout: TIMEOUT,
           mock: { suffix: sample },
-          read: readAddresses,
+          read: readFoundAddresses,
           onCancel: () => reject(new SearchOvertaken()),
         })
         .then(resolve, reject);

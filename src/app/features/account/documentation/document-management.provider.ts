@@ -5,6 +5,10 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { DOCUMENTATION_API, DOCUMENTATION_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { DocumentHeadersModel, DocumentationResponseModel, FileToSendModel } from './documentation.model';
 
+const TIMEOUT = 40_000;
+/** Base64 characters that a line of 1 Mbit/s carries in a millisecond, with some air. */
+const SLOW_LINE = 100;
+
 /** The customer's papers: those that the operator keeps for them, and those that they send. */
 @Injectable({ providedIn: 'root' })
 export class DocumentManagementProvider {
@@ -34,6 +38,8 @@ export class DocumentManagementProvider {
       path: DOCUMENTATION_API,
       headers,
       body: documents,
+      // Photos need their time on the way out, before the backend's begins.
+      timeout: TIMEOUT + JSON.stringify(documents).length / SLOW_LINE,
       mock: { suffix: 'Post' },
       read: (body) => new DocumentationResponseModel(body),
       isSuccess: ({ isAccepted }) => isAccepted,

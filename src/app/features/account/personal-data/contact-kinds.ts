@@ -16,8 +16,6 @@ export interface ContactKind {
   readonly cancel: string;
   readonly done: Notice;
   readonly failed: Notice;
-  /** What stays of a typed or pasted text. */
-  tidy(typed: string): string;
   /** A text may be unfit to send and too short for a complaint. */
   check(text: string): { isValid: boolean; complaint: string };
 }
@@ -36,7 +34,6 @@ export const phoneKind = (cms: PersonalDataCmsModel): ContactKind => ({
   cancel: cms.literalButtonCancelPutTelephoneNumber,
   done: { title: cms.literalAlertTitlePutTelephoneNumber, message: cms.literalAlertSubtitlePutTelephoneNumber },
   failed: { title: cms.literalAlertTitleErrorPutTelephoneNumber, message: cms.literalMicroErrorPutTelephoneNumber },
-  tidy: (typed) => typed.replace(/\D/g, '').slice(0, PHONE_DIGITS),
   check(number) {
     if (!/^[6-9]/.test(number)) return { isValid: false, complaint: number && cms.literalNotNationalTelephoneNumber };
     const isValid = number.length === PHONE_DIGITS;
@@ -56,7 +53,6 @@ export const emailKind = (cms: PersonalDataCmsModel): ContactKind => ({
   cancel: cms.literalButtonCancelPutEmail,
   done: { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle },
   failed: { title: cms.literalAlertTitleError, message: cms.literalMicroError },
-  tidy: (typed) => typed,
   check(address) {
     if (!address || address.length < cms.sizeEmailErrorFormat) return { isValid: false, complaint: '' };
     const isValid = isValidEmailOtherValidation(address);

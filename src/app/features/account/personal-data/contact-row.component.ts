@@ -47,14 +47,6 @@ export class ContactRowComponent {
     afterRenderEffect(() => this.field()?.focus());
   }
 
-  /** The field takes any length, or a number pasted with blanks would be cut before they are dropped. */
-  protected type(event: Event): void {
-    const control = event.target as HTMLInputElement;
-    const text = this.kind().tidy(control.value);
-    if (text !== control.value) control.value = text;
-    this.typed.set(text);
-  }
-
   protected close(): void {
     this.isEditing.set(false);
     this.toggle().nativeElement.focus();

@@ -35,18 +35,18 @@ export class ChosenFiles {
 
   constructor(private readonly cms: UploadDocumentationCmsModel) {}
 
-  /** Tells what is wrong with the file, if anything. One that is listed already is passed over. */
+  /** Tells what is wrong with the file, if anything. The same document again is passed over. */
   async add(file: File): Promise<FileRefusal | undefined> {
-    if (!this.hasRoomFor(file)) return undefined;
     const subtype = file.type.slice(file.type.indexOf('/') + 1);
     if (!subtype || !this.cms.formats.includes(subtype)) return 'format';
     const isSmallEnough = file.size <= this.cms.maxSizeMb * MEGABYTE;
     if (!isSmallEnough) return 'size';
     const content = await readAsBase64(file).catch(() => undefined);
     if (content === undefined) return 'unreadable';
+    const isListed = this.all().some((listed) => listed.content === content);
     // Another choice may have been read meanwhile.
-    if (this.hasRoomFor(file))
-      this.files.update((files) => [...files, { name: file.name, size: this.sizeOf(file), subtype, content }]);
+    if (!this.isFull() && !isListed)
+      this.files.update((files) => [...files, { name: this.nameFor(file), size: this.sizeOf(file), subtype, content }]);
     return undefined;
   }
 
@@ -58,8 +58,12 @@ export class ChosenFiles {
     this.files.set([]);
   }
 
-  private hasRoomFor({ name }: File): boolean {
-    return !this.isFull() && !this.all().some((file) => file.name === name);
+  /** Phones call every photo "image.jpg": the next one is "image (2).jpg". */
+  private nameFor({ name }: File): string {
+    const isTaken = (wanted: string) => this.all().some((file) => file.name === wanted);
+    let free = name;
+    for (let count = 2; isTaken(free); count++) free = name.replace(/(\.[^.]*)?$/, ` (${count})$1`);
+    return free;
   }
 
   private sizeOf({ size }: File): string {

@@ -85,6 +85,7 @@ export class UploadDocumentationComponent {
         yes: cms.literalButtonOkSend,
         no: cms.literalButtonNoSend,
       },
+      waitText: 'Enviando tus documentos. Con poca cobertura puede tardar unos minutos.',
       send: () => this.documentation.postDocumentation(headersOf(cms, sender), documents()),
       onDone: () => this.record(sender, 'OK'),
       done: { title: cms.literalModalTitleSuccess, message: cms.literalModalTextSuccess },

@@ -1,6 +1,10 @@
-import { HttpRequest } from '@angular/common/http';
+import { HttpRequest, provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
 import { renderBlock } from '@testing/render-block';
+import { DocumentManagementProvider } from '../documentation/document-management.provider';
+import { DocumentHeadersModel, FileToSendModel } from '../documentation/documentation.model';
 import { ChosenFiles } from './chosen-files';
 import { UploadDocumentationCmsModel } from './upload-documentation.cms-model';
 import { UploadDocumentationComponent } from './upload-documentation.component';
@@ -17,7 +21,8 @@ const module = {
   descriptionOK: 'bien',
   descriptionKO: 'mal',
 };
-const file = (name: string, size = 3, type = 'application/pdf') => new File(['a'.repeat(size)], name, { type });
+const file = (name: string, size = 3, type = 'application/pdf', sign = 'a') =>
+  new File([sign.repeat(size)], name, { type });
 const createFiles = () => new ChosenFiles(new UploadDocumentationCmsModel().deserializeCmsData(module));
 
 describe('the upload of documents', () => {
@@ -32,10 +37,31 @@ describe('the upload of documents', () => {
     expect(files.all().map(({ name, size }) => `${name} ${size}`)).toEqual(['a 1.024,00 KB']);
   });
 
-  it('holds name and count also for files that are read at the same time', async () => {
+  it('lists two photos of one name, but no document twice and none too many', async () => {
     const files = createFiles();
-    await Promise.all(['a', 'a', 'b', 'c'].map((name) => files.add(file(name))));
-    expect(files.all().map(({ name }) => name)).toEqual(['a', 'b']);
+    const photo = (sign: string) => files.add(file('image.jpg', 3, 'image/jpeg', sign));
+    await Promise.all(['a', 'a', 'b', 'c'].map(photo));
+    expect(files.all().map(({ name }) => name)).toEqual(['image.jpg', 'image (2).jpg']);
+  });
+
+  it('gives a large photo its time on a slow line, but a silent backend no more than that', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    const send = (megabytes: number) => {
+      const documents = [{ attachment: [{ content: 'a'.repeat((megabytes * 2 ** 20 * 4) / 3) }] }];
+      const hasFailed = vi.fn();
+      TestBed.inject(DocumentManagementProvider)
+        .postDocumentation({} as DocumentHeadersModel, documents as unknown as FileToSendModel[])
+        .catch(hasFailed);
+      return hasFailed;
+    };
+    const [small, large] = [send(0), send(4.9)];
+    // 4.9 MB take 55 seconds at 1 Mbit/s.
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect([small.mock.calls.length, large.mock.calls.length]).toEqual([1, 0]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(large).toHaveBeenCalledOnce();
   });
 
   it('records a refusal and a success, and closes only after the success', async () => {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { injectFlow } from '@app/cms/flow/flow';
@@ -11,7 +11,7 @@ import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { TextAreaComponent } from '@app/shell/form/text-area.component';
 import { formatDate } from '@app/shell/format/dates';
-import { isValidPhoneNumber } from '@app/shell/format/phones';
+import { isValidPhoneNumber, readPhoneNumber } from '@app/shell/format/phones';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { CardAddressTransferComponent } from '../card-address-transfer/card-address-transfer.component';
@@ -65,17 +65,19 @@ export class ConfimationApplicationComponent {
     this.cms.information,
   ].filter(Boolean);
   protected readonly today = formatDate(new Date(), 'YYYY-MM-DD');
-  /** Undefined while the field is untouched: only then may it be empty. */
-  protected readonly day = signal<string | undefined>(undefined);
+  /** Empty for as soon as possible. */
+  protected readonly day = signal('');
   protected readonly observations = signal('');
-  protected readonly phoneContact = signal(this.customer.getCustomerPersonalData().phoneNumber);
+  protected readonly phoneContact = signal(readPhoneNumber(this.customer.getCustomerPersonalData().phoneNumber));
   /** The conditions can be accepted once one of their links was followed. */
   protected readonly read = signal(false);
   protected readonly checkboxValue = signal(false);
 
-  private readonly contactPhone = computed(() => this.phoneContact().replace(/\s/g, ''));
-  protected readonly isValidTelephoneNumber = computed(() => isValidPhoneNumber(this.contactPhone()));
-  protected readonly isValidDate = computed(() => (this.day() ?? this.today) >= this.today);
+  protected readonly isValidTelephoneNumber = computed(() => isValidPhoneNumber(this.phoneContact()));
+  private readonly date = viewChild<FieldComponent>('date');
+  protected readonly isValidDate = computed(
+    () => !this.date()?.isUnfinished() && (!this.day() || this.day() >= this.today),
+  );
   protected readonly maySend = computed(
     () => this.checkboxValue() && this.isValidTelephoneNumber() && this.isValidDate() && !this.change.locked(),
   );
@@ -85,9 +87,9 @@ export class ConfimationApplicationComponent {
     const entries = {
       documentId: this.customer.getDocId(),
       customerId: this.customer.getCustomerId(),
-      day: this.day() ?? '',
+      day: this.day(),
       observations: this.observations(),
-      contactPhone: this.contactPhone(),
+      contactPhone: this.phoneContact(),
     };
     const isDone = await this.change.run({
       send: () => this.interactions.postInteraction('fixed', transferRequest(move, entries, cms)),

@@ -1,6 +1,8 @@
 import { computed, linkedSignal, signal } from '@angular/core';
+import { FlowKind } from '@app/cms/flow/flow';
 import { OptionForm, OptionFormItem } from '@app/cms/option-form/option-form';
 import { UnsubscribeReason } from '@app/domain/interactions/interaction-request.model';
+import { navParam } from '@app/shell/navigation/nav-param';
 
 /** Editors end the reasons with "another operator" and "another reason", and the operators with "another one". */
 export interface LeaveForms {
@@ -40,5 +42,17 @@ export class LeaveAnswers {
     return wzqMarca && wzqReasonSubdetail ? { reason, reasonDetail, wzqMarca, wzqReasonSubdetail } : undefined;
   });
 
-  constructor(private readonly forms: LeaveForms) {}
+  constructor(readonly forms: LeaveForms) {}
 }
+
+/** What the two steps share: it outlasts a step back. */
+interface LeaveRequest {
+  /** Their numbers, in the order in which they were picked. */
+  lines: readonly string[];
+  answers: LeaveAnswers;
+}
+
+export const leaveFlow = new FlowKind<LeaveRequest>({ anyLine: true });
+
+/** Makes the page that opens the second step. */
+export const leaveReasonParam = navParam<boolean>('leaveReason');

@@ -1,10 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, signal } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
+import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
+import { injectPageParam } from '@app/cms/navigation/page-param';
 import { FormDynamicOptionsComponent } from '@app/cms/option-form/form-dynamic-options.component';
 import { OptionForm, OptionFormItem } from '@app/cms/option-form/option-form';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -16,29 +19,28 @@ import { groupInThrees } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { ResultPanelComponent } from '@app/shell/result/result-panel.component';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
-import { LeaveAnswers } from './leave-answers';
+import { LeaveAnswers, leaveFlow, leaveReasonParam } from './leave-answers';
 import { UnsubscribeServiceCmsModel } from './unsubscribe-service.cms-model';
 
-type Step = 1 | 2;
-
-/** The request to cancel lines, in two steps on one page: which lines, and why. */
+/**
+ * The request to cancel lines, in two steps: which lines, and why. Editors have one module for both. The second step
+ * opens its page once more, so that every way back leads to the lines.
+ */
 @Component({
   selector: 'unsubscribe-service',
   imports: [
     FormDynamicOptionsComponent,
     ModuleBodyHtmlComponent,
     ModuleTitleComponent,
+    ResultPanelComponent,
     StepFrameComponent,
     StepLostComponent,
     TextAreaComponent,
   ],
   templateUrl: './unsubscribe-service.component.html',
   styles: `
-    :host {
-      outline: 0;
-    }
-
     module-title {
       display: block;
       margin-bottom: var(--space-xs);
@@ -53,7 +55,7 @@ type Step = 1 | 2;
       border: 0;
     }
   `,
-  host: { class: 'stack', tabindex: '-1' },
+  host: { class: 'stack' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnsubscribeServiceComponent {
@@ -61,9 +63,11 @@ export class UnsubscribeServiceComponent {
   protected readonly change = injectChange();
   private readonly customerView = inject(CustomerViewProvider);
   private readonly interactions = inject(InteractionProvider);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly navigation = inject(NavigationProvider);
+  private readonly page = injectPage();
   private readonly openLink = injectOpenLink();
-  private readonly close = injectClosePage();
+  protected readonly close = injectClosePage();
+  private readonly flow = injectFlow(leaveFlow);
 
   private readonly phoneNumberContact = this.customerView.getCustomerPersonalData().phoneNumber;
   protected readonly hasForms = Object.values(this.cms.forms).every((form: OptionForm) => form.listOptions.length);
@@ -85,15 +89,14 @@ export class UnsubscribeServiceComponent {
   protected readonly linesByForm = computed(() =>
     this.lineForms.map(({ listOptions }) => listOptions.filter((line) => this.lines().includes(line))),
   );
-  protected readonly answers = new LeaveAnswers(this.cms.forms);
-  /** Lines and answers outlast a step back and a failure. */
-  protected readonly step = signal<Step>(1);
+  /** Only on the second step. */
+  private readonly request = injectPageParam(leaveReasonParam) ? this.flow.record() : undefined;
+  protected readonly isFirst = !this.request;
+  protected readonly answers = this.request?.answers ?? new LeaveAnswers(this.cms.forms);
   /** Set once the backend has the request, which is then never sent again. */
   private readonly requestId = signal<string | undefined>(undefined);
   protected readonly isRecorded = computed(() => this.requestId() !== undefined);
-  protected readonly hasOptions = computed(() =>
-    this.step() === 1 ? !!this.lines().length : !!this.answers.request(),
-  );
+  protected readonly hasOptions = computed(() => (this.isFirst ? !!this.lines().length : !!this.answers.request()));
 
   protected pickLines(form: OptionForm, picked: readonly OptionFormItem[]): void {
     const kept = this.lines().filter((line) => picked.includes(line) || !form.listOptions.includes(line));
@@ -101,22 +104,24 @@ export class UnsubscribeServiceComponent {
   }
 
   protected async progress(): Promise<void> {
-    if (this.step() === 1) return this.showStep(2);
+    if (!this.request) return this.askReason();
     const reason = this.answers.request();
-    if (!reason) return;
-    if (this.isRecorded() || (await this.sendData(reason))) await this.showEnd();
+    if (!reason || !(await this.sendData(this.request.lines, reason))) return;
+    // No way back leads to lines that wait to be sent.
+    await this.flow.finish({ keepThisPage: true });
+    await this.showEnd();
   }
 
-  protected async canBack(): Promise<void> {
-    if (this.step() === 1 || this.isRecorded()) return this.close();
-    this.showStep(1);
+  private async askReason(): Promise<void> {
+    const { page, navigation, answers } = this;
+    this.flow.begin({ lines: this.lines().map(({ key }) => key), answers });
+    await navigation.openAgain(page.cmsPage(), page.pageId(), page.stack, give(leaveReasonParam, true));
   }
 
-  private sendData(reason: UnsubscribeReason): Promise<boolean> {
-    const numbers = this.lines().map(({ key }) => key);
+  private sendData(lines: readonly string[], reason: UnsubscribeReason): Promise<boolean> {
     return this.change.run({
       send: async () => {
-        const answer = await this.interactions.postDataUnsubscribe(numbers, this.phoneNumberContact, reason);
+        const answer = await this.interactions.postDataUnsubscribe(lines, this.phoneNumberContact, reason);
         if (answer.result !== 'OK') throw answer;
         return answer;
       },
@@ -126,20 +131,13 @@ export class UnsubscribeServiceComponent {
   }
 
   /** This page goes from beneath the end page: however that one closes, it doesn't lead back here. */
-  private async showEnd(): Promise<void> {
+  protected async showEnd(): Promise<void> {
     const hasOpened = await this.openLink(
       this.cms.cmsLinkEndUnsubscribeService,
       give(SharedNavParamKey.idUnsubscribeUpdate, this.requestId() ?? ''),
       give(SharedNavParamKey.phoneNumberUnsubscribe, this.phoneNumberContact),
     );
     if (hasOpened) await this.close();
-  }
-
-  /** A step is read from its top, also after a long list of lines. */
-  private showStep(step: Step): void {
-    this.step.set(step);
-    this.element.focus({ preventScroll: true });
-    this.element.scrollIntoView?.({ block: 'start' });
   }
 
   private formOf(numbers: string[], titleForm: string, urlIcon: string): OptionForm {

@@ -7,12 +7,10 @@ import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { FieldComponent } from '@app/shell/form/field.component';
-import { isLandLine } from '@app/shell/format/phones';
+import { isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
 import { FriendPlanProvider } from '../entries/friend-plan.provider';
 import { injectMember } from '../entries/member';
 import { FriendPlanActivateCmsModel } from './friend-plan-activate.cms-model';
-
-const NUMBER_LENGTH = 9;
 
 /** A guest names the customer who invited them, by landline and document. */
 @Component({
@@ -24,7 +22,6 @@ const NUMBER_LENGTH = 9;
       <app-field
         type="tel"
         [label]="cms.literalNumberFriend"
-        [maxlength]="numberLength"
         [error]="showsNumberError() ? cms.literalError : ''"
         [(value)]="dataNumber"
         (focusout)="hasLeftNumber.set(true)"
@@ -44,24 +41,25 @@ export class FriendPlanActiveComponent {
   private readonly member = injectMember();
   private readonly close = injectClosePage();
 
-  protected readonly numberLength = NUMBER_LENGTH;
   protected readonly dataNumber = signal('');
   protected readonly dataDni = signal('');
   protected readonly check = signal(false);
   protected readonly hasLeftNumber = signal(false);
   private readonly validTelephoneNumber = computed(
-    () => this.dataNumber().length === NUMBER_LENGTH && isLandLine(this.dataNumber()),
+    () => isValidPhoneNumber(this.dataNumber()) && isLandLine(this.dataNumber()),
   );
   protected readonly showsNumberError = computed(() => {
     const typed = this.dataNumber();
     return !!typed && !this.validTelephoneNumber() && (this.hasLeftNumber() || !isLandLine(typed));
   });
-  protected readonly isComplete = computed(() => this.check() && this.validTelephoneNumber() && !!this.dataDni());
+  protected readonly isComplete = computed(
+    () => this.check() && this.validTelephoneNumber() && !!this.dataDni().trim(),
+  );
 
   protected async activeFriendPlan(event: Event): Promise<void> {
     event.preventDefault();
     const { cms } = this;
-    const [document, number] = [this.dataDni(), this.dataNumber()];
+    const [document, number] = [this.dataDni().trim(), this.dataNumber()];
     const isDone = await this.change.run({
       send: async () => this.friendPlan.postData((await this.member()).documentId, document, number),
       onDone: () => this.bus.publish(AppEvents.refreshFriendPlan),

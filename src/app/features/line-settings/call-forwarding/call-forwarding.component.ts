@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -50,7 +50,6 @@ const numberOf = (service: string, active?: ActiveServices) => active?.get(servi
                     type="tel"
                     [label]="cms.literalCallForwarding"
                     [placeholder]="cms.literalEnterNumber"
-                    [maxlength]="9"
                     [error]="row.isWrong ? cms.literalEnterNumber : ''"
                     [value]="row.phoneNumber"
                     (valueChange)="type(row.service, $event)"
@@ -79,11 +78,13 @@ export class CallForwardingComponent {
   private readonly alerts = inject(AlertProvider);
   private readonly bus = inject(EventBus);
 
-  /** Starts anew with each read of the line. */
-  protected readonly rows = linkedSignal(() =>
+  /** What the customer has set and the line doesn't have yet. It outlasts refusals and every new read of the line. */
+  private readonly unsaved = signal<ReadonlyMap<string, Forwarding>>(new Map());
+  protected readonly rows = computed(() =>
     this.cms.cases.map((service): Forwarding => {
-      const phoneNumber = numberOf(service, this.services.data.value());
-      return { service, isOn: phoneNumber !== undefined, phoneNumber: phoneNumber ?? '' };
+      const phoneNumber = numberOf(service, this.services.active());
+      const saved = { service, isOn: phoneNumber !== undefined, phoneNumber: phoneNumber ?? '' };
+      return this.unsaved().get(service) ?? saved;
     }),
   );
 
@@ -93,27 +94,20 @@ export class CallForwardingComponent {
 
   protected flip(touched: string, isOn: boolean): void {
     const rivals = rivalsOf(touched, isOn, this.cms.cases, SvaTechnicalName.desvio_unconditional);
-    this.rows.update((rows) =>
-      rows.map((row) => {
-        const { service } = row;
-        if (service === touched) return { service, isOn, phoneNumber: '' };
-        return rivals.includes(service) ? { service, isOn: false, phoneNumber: '' } : row;
-      }),
+    this.set(
+      { service: touched, isOn, phoneNumber: '' },
+      ...rivals.map((service) => ({ service, isOn: false, phoneNumber: '' })),
     );
   }
 
   protected type(service: string, phoneNumber: string): void {
-    this.rows.update((rows) =>
-      rows.map((row) => (row.service === service ? { service, isOn: true, phoneNumber } : row)),
-    );
+    this.set({ service, isOn: true, phoneNumber });
   }
 
   protected async saveChanges(): Promise<void> {
     const { cms } = this;
-    this.rows.update((rows) =>
-      rows.map((row) => ({ ...row, isWrong: row.isOn && !isValidPhoneNumber(row.phoneNumber) })),
-    );
-    if (this.rows().some(({ isWrong }) => isWrong)) return;
+    const wrong = this.rows().filter(({ isOn, phoneNumber }) => isOn && !isValidPhoneNumber(phoneNumber));
+    if (wrong.length) return this.set(...wrong.map((row) => ({ ...row, isWrong: true })));
     const changes = this.changes();
     if (!changes.length) {
       const message = cms.literalAlertSubtitleWarning;
@@ -123,7 +117,13 @@ export class CallForwardingComponent {
     const made = await this.postAll({ changes, waitText: cms.literalGuardarCambios, secondFactor });
     if (made === undefined) return;
     if (made) this.bus.publish(AppEvents.refreshVoiceMailComponent);
-    if (made < changes.length) await this.services.data.reload();
+    const left = this.changes().map(({ service }) => service);
+    this.unsaved.update((rows) => new Map([...rows].filter(([service]) => left.includes(service))));
+    if (left.length) await this.services.data.reload();
+  }
+
+  private set(...changed: Forwarding[]): void {
+    this.unsaved.update((rows) => new Map([...rows, ...changed.map((row) => [row.service, row] as const)]));
   }
 
   /** What goes on comes before what goes off, so that no call is lost in between. */

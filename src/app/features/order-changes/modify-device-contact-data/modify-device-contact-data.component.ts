@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { contactDeviceRequest } from '@app/domain/orders/product-order/order-modifications';
 import { deviceParam } from '@app/domain/orders/product-order/order-params';
 import { FieldComponent } from '@app/shell/form/field.component';
+import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { DeviceChangeCardComponent } from '../device-change-card.component';
 import { DeviceChangeCmsModel } from '../device-change.cms-model';
@@ -36,6 +37,7 @@ class ModifyDeviceContactCmsModel extends DeviceChangeCmsModel {
           autocomplete="tel-national"
           [label]="cms.telephone"
           [placeholder]="cms.placeHolderTelephone"
+          [error]="isWrongNumber() ? 'Escribe un teléfono de nueve cifras.' : ''"
           [(value)]="telephoneNumber"
         />
         <button class="button" type="submit" [disabled]="change.locked()">{{ cms.buttonTitle }}</button>
@@ -52,11 +54,14 @@ export class ModifyDeviceContactDataComponent {
   protected readonly change = injectOrderChange(deviceParam, this.cms.changeTexts);
   protected readonly name = signal('');
   protected readonly telephoneNumber = signal('');
+  /** Until the next edit. */
+  protected readonly isWrongNumber = linkedSignal({ source: this.telephoneNumber, computation: () => false });
 
-  protected submitContactData(): Promise<void> {
-    const [name, phoneNumber] = [this.name().trim(), this.telephoneNumber().trim()];
-    if (name && phoneNumber)
-      return this.change.send(({ reference }) => contactDeviceRequest(reference, name, phoneNumber));
-    return this.alerts.tell({ kind: 'error', title: this.cms.formErrorTitle, message: this.cms.formErrorSubtitle });
+  protected async submitContactData(): Promise<void> {
+    const { formErrorTitle: title, formErrorSubtitle: message } = this.cms;
+    const [name, phoneNumber] = [this.name().trim(), this.telephoneNumber()];
+    if (!name || !phoneNumber) return this.alerts.tell({ kind: 'error', title, message });
+    if (!isValidPhoneNumber(phoneNumber)) return this.isWrongNumber.set(true);
+    return this.change.send(({ reference }) => contactDeviceRequest(reference, name, phoneNumber));
   }
 }

@@ -11,6 +11,7 @@ import { ReplacementHeadComponent } from '../replacement/replacement-head.compon
 import { SimHolderProvider } from '../replacement/sim-holder.provider';
 import {
   REPLACEMENT_STEPS,
+  SMStorageDataModel,
   SimHolder,
   SimManagementConstants,
   recordFor,
@@ -36,11 +37,18 @@ export class SendMessengerComponent {
   private readonly openLink = injectOpenLink();
 
   protected readonly totalSteps = REPLACEMENT_STEPS;
-  protected readonly customer = blockData(async () => this.record && this.holders.forCard(this.record.line));
+  protected readonly customer = blockData(async () => this.record && this.load(this.record));
 
   protected showMoreInfo(): void {
     const { literalAlertTitle, htmlBody, literalAlertOkButton } = this.cms;
     this.notify({ title: literalAlertTitle, message: htmlBody, button: literalAlertOkButton });
+  }
+
+  private async load({ line }: SMStorageDataModel) {
+    const { holder, home } = await this.holders.forCard(line);
+    const address = home.getStringAddress();
+    if (!address) throw new Error('The courier has no address to go to');
+    return { holder, address };
   }
 
   protected goNextStep(holder: SimHolder, address: string): void {

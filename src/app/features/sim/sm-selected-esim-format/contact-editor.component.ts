@@ -9,7 +9,6 @@ const kinds = {
   email: {
     name: 'email',
     icon: 'assets/icon/mail.svg',
-    clean: (text: string) => text,
     accepts: isValidEmailOtherValidation,
     textsOf: (cms: SmSelectedEsimFormatCmsModel) => ({
       label: cms.literalMail,
@@ -21,8 +20,6 @@ const kinds = {
   tel: {
     name: 'phoneNumber',
     icon: 'assets/icon/chat.svg',
-    // Not by `maxlength`: it would cut a number that is pasted with blanks.
-    clean: (text: string) => text.replace(/\D/g, '').slice(0, 9),
     accepts: (text: string) => isValidPhoneNumber(text) && !isLandLine(text),
     textsOf: (cms: SmSelectedEsimFormatCmsModel) => ({
       label: cms.literalPhonenumber,
@@ -83,12 +80,8 @@ export class ContactEditorComponent {
     this.hasError.set(false);
   }
 
-  protected validate(field: FieldComponent, { target }: Event): void {
-    const control = target as HTMLInputElement;
-    const text = this.kind().clean(control.value);
-    if (text !== control.value) control.value = text;
-    field.value.set(text);
-    this.hasError.set(!this.isValid() && (!!text || this.type() === 'tel'));
+  protected validate(): void {
+    this.hasError.set(!this.isValid() && (!!this.draft() || this.type() === 'tel'));
   }
 
   protected accept(): void {

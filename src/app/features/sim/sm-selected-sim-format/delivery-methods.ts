@@ -31,7 +31,10 @@ export function getDeliveryMethods(
     const isOffered =
       cms.arrayShippingMethods.includes(sendTypeName) &&
       site.description === sendTypeName &&
-      site.shippingCost !== WITHDRAWN;
+      site.shippingCost !== WITHDRAWN &&
+      // What it costs and where it goes must be known.
+      !Number.isNaN(readAmount(site.shippingCost)) &&
+      !!details.address.trim();
     return isOffered ? [{ sendTypeName, totalCost: fillPriceView(cms, site.shippingCost), ...details }] : [];
   };
   const pickupPoint = sites.getPickUpPoint();
