@@ -73,3 +73,13 @@ test('older messages come without a jump, and a link leads to another line', { t
   await page.getByRole('log').getByRole('link', { name: 'ver la línea 602400002' }).click();
   await expect(page).toHaveURL(/myLine\/1\/602400002/);
 });
+
+test('a hurried tap on a link of the assistant opens its page, and nothing in the app’s place', async ({ page }) => {
+  await page.goto('/?page=helpCenter');
+  await signIn(page);
+  await tap(page, 'Preguntar al asistente');
+  await write(page, 'Quiero ver mi factura');
+  await page.getByRole('log').getByRole('link', { name: 'Facturas' }).dblclick();
+  await expect(page.getByRole('heading', { name: 'Facturas', level: 1 })).toBeVisible();
+  await expect(page).toHaveURL(/#\/Home\//);
+});

@@ -43,6 +43,15 @@ test('one step back leaves one page, and a browser opens it again', async ({ pag
   await expect(page).toHaveURL(/#\/Home\/dashboard(App|Web)$/);
 });
 
+test('a link that an editor wrote into a text opens beside the app', async ({ page }) => {
+  await openWorkshop(page);
+  await page.getByRole('button', { name: 'Textos e imagen' }).click();
+  const other = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'enlace a otra web' }).click();
+  await other;
+  await expectPage(page, 'Textos e imagen');
+});
+
 test('a modal page closes before the page beneath it', async ({ page, face }) => {
   await openWorkshop(page);
   const modal = page.locator('ion-modal');

@@ -1,3 +1,5 @@
+import { watchRequests } from '../scripts/support/rest';
+import { openPage } from './support/open-page';
 import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -35,17 +37,24 @@ test('a guest activates the invitation, and sees the discount in its place', { t
   await expect(page.getByText('Activar mi invitación')).toHaveCount(0);
 });
 
-test('back from a contest that was answered skips its form', { tag: '@phone' }, async ({ page }) => {
-  await page.goto('/#/Home/dashboardApp/CmsPage/contests/1/600100101');
+test('neither back nor forward leads to the form of a contest that was answered', async ({ page, face }) => {
+  const rest = watchRequests(page);
+  await page.goto('/');
   await signIn(page);
+  await openPage(page, face, 'contests', '600100101');
 
   await tap(page, /^Tu verano en una frase/);
   await page.getByLabel('Tu teléfono').fill('600100101');
   await page.getByLabel('Tu respuesta').fill('Sal y siesta');
   await tap(page, /^Participar$/);
-  await expect(page.getByText('Cuéntaselo a tus amigos')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Ya participas', level: 1 })).toBeVisible();
   await expect(page.getByLabel('Tu respuesta')).toHaveCount(0);
 
   await tap(page, /^Volver$/);
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText(['Concursos']);
+  const heading = page.getByRole('heading', { level: 1 });
+  await expect(heading).toHaveText(['Concursos']);
+  if (face.onPhone) return;
+  await page.evaluate(() => history.forward());
+  await rest();
+  await expect(heading).toHaveText(['Concursos']);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { watchRequests } from '../scripts/support/rest';
 import { openPage } from './support/open-page';
-import { readRequests, setSwitch } from './support/sandbox';
+import { endTrouble, readRequests, setSwitch } from './support/sandbox';
 import { home, menuButton, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -52,6 +52,31 @@ test('a phone signs the customer in again after a restart, a browser asks for th
   await page.reload();
   if (face.onPhone) await expect(home(page)).toBeVisible();
   else await expect(page.getByLabel('NIF - NIE - CIF')).toHaveValue('12345678Z');
+});
+
+test('an outage makes the phone forget nobody', { tag: '@phone' }, async ({ page, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page);
+  await setSwitch(sandboxUrl, { path: 'customerView', status: 503 });
+  await page.reload();
+  await page.getByText('No hemos podido cargar tus datos').waitFor();
+  await tap(page, 'Aceptar');
+  await expect(page.getByLabel('Contraseña', { exact: true })).toHaveValue('Brivona2025');
+  await endTrouble(sandboxUrl);
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a phone’s customer signs out though the CMS is down', { tag: '@phone' }, async ({ page, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect(usageLink(page)).toBeVisible();
+  await setSwitch(sandboxUrl, { path: '/cmsapp.*json|cms_backups/', status: 500 });
+  await menuButton(page).click();
+  await page.getByText('Cerrar sesión').click();
+  await tap(page, 'Continuar');
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  await expect.poll(() => readStores(page)).not.toContain('logindata_');
 });
 
 test(

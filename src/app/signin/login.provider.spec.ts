@@ -169,13 +169,13 @@ describe('LoginProvider', () => {
     ],
     ['the session expires on the way', { perfilMasivo: expired }],
   ];
-  it.each(failures)('ends a sign-in when %s, and asks the customer next time', async (_what, answers) => {
-    const { login, signIn, store, session, stack } = setUp(answers);
-    await store.set('dashboard_1', {});
+  it.each(failures)('ends a sign-in when %s, and still knows the customer next time', async (_what, answers) => {
+    const { login, signIn, store, session, stack, phone } = setUp(answers);
     await expect(signIn()).rejects.toMatchObject({ loginError: { code: 0 } });
     expect(login.isUserLogged()).toBe(false);
     expect(session.activeLine().phoneNumber).toBe('');
-    await vi.waitFor(async () => expect(await kept(store)).toMatchObject({ keys: ['logindata_'], autologin: false }));
+    expect(await kept(store)).toMatchObject({ autologin: true });
+    expect(phone.memory.secrets).toEqual({ logindata_: encodePassword('contraseña1') });
     expect(stack.setRoot).not.toHaveBeenCalled();
   });
 
@@ -201,7 +201,9 @@ describe('LoginProvider', () => {
     await vi.waitFor(() => expect(stack.setRoot).toHaveBeenCalledOnce());
     expect(login.isUserLogged()).toBe(false);
     TestBed.inject(LoginSession).notice?.();
-    expect(alerts.presentError).toHaveBeenCalledWith('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
+    expect(alerts.presentError).toHaveBeenCalledWith('titleErrorCustomerView', 'literalErrorCustomerView');
+    // It would end the same way, over and over.
+    expect(TestBed.inject(LoginSession).storedLoginFailed).toBe(true);
   });
 
   it('leaves nothing of the customer behind after a sign-out', async () => {

@@ -16,7 +16,8 @@ export class Maintenance {
   private readonly alerts = inject(AlertProvider);
 
   async isOn(): Promise<boolean> {
-    if (!this.toggles.checkCached(FEATURE_TOOGLES))
+    // A closed service may have opened since it was asked last; nobody waits for the switches to grow old.
+    if (this.toggles.featuresTogglesModel.cortinilla || !this.toggles.checkCached(FEATURE_TOOGLES))
       await within(PATIENCE, this.toggles.getFeatureTogglesConfigurationFromApache()).catch(() => undefined);
     return this.toggles.featuresTogglesModel.cortinilla;
   }

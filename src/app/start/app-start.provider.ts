@@ -15,6 +15,7 @@ import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { BrowserStartProvider } from './browser-start.provider';
+import { keepDocument } from './keep-document';
 
 /** Brings the app up: first toggles and configuration, then what the phone or the browser needs. */
 @Injectable({ providedIn: 'root' })
@@ -41,6 +42,7 @@ export class AppStartProvider {
 
   /** Resolves when the app may be used; the configuration may still be on its way. */
   async initializeApp(stack: PageStack): Promise<void> {
+    keepDocument();
     const { identityAuthEnabled, browserMode, orgIdsdkDevices, profilingDomain } = environment.env;
     this.advertisingId.getTrackingAuthorizationStatus();
     await this.platform.ready();

@@ -10,7 +10,7 @@ export class ComingPage {
 
   constructor(
     readonly stack: PageStack,
-    readonly spinner?: LoadingSpinner,
+    readonly spinner: LoadingSpinner,
   ) {}
 
   /** The request for it may have been cancelled without a word. */
@@ -26,7 +26,11 @@ export class ComingPages {
   private readonly modals = inject(ModalProvider);
   private readonly pages = new Set<ComingPage>();
 
-  add(stack: PageStack, spinner?: LoadingSpinner): ComingPage {
+  /** Taps wait for it, so it has a spinner: its caller's own, which shows as soon as the page is asked for, or this. */
+  add(
+    stack: PageStack,
+    spinner = this.loading.createAndPresentLoadingSpinner(undefined, CmsProvider.cmsLoadingSpinnerTimeout),
+  ): ComingPage {
     const page = new ComingPage(stack, spinner);
     this.pages.add(page);
     void this.callOffWithModal(page);
@@ -40,6 +44,7 @@ export class ComingPages {
 
   /** Tells whether it was still wanted. */
   remove(page: ComingPage): boolean {
+    this.loading.dismissLoadingSpinner(page.spinner);
     return this.pages.delete(page);
   }
 

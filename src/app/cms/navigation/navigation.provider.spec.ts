@@ -35,7 +35,7 @@ function setUp(pages: string[] = ['<main></main>']) {
     createAndPresentModal: vi.fn(async () => undefined),
     modalStack: [] as { element?: Element; dismissed?: Promise<void> }[],
   };
-  const loading = { createCustomLoadingSpinner: vi.fn(), dismissLoadingSpinner: vi.fn() };
+  const loading = { createCustomLoadingSpinner: () => ({}), dismissLoadingSpinner: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
       { provide: CmsProvider, useValue: cms },
@@ -171,7 +171,7 @@ describe('NavigationProvider', () => {
     TestBed.inject(EventBus).subscribe(AppEvents.refreshDashboardCarousel, follow);
     navigation.setCurrentCmsPageId(pageId);
     cms.getPageById.mockRejectedValueOnce(undefined);
-    await expect(open()).rejects.toBeUndefined();
+    await expect(open()).rejects.toBeDefined();
     expect(follow).toHaveBeenCalledTimes(times);
   });
 

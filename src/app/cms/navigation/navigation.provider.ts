@@ -79,7 +79,7 @@ export class NavigationProvider {
 
   /**
    * Resolves as soon as the page is there: callers then write what the new page reads at its creation. Never settles
-   * for a page that is opening already.
+   * for a page that is opening already. Rejects with nothing where the customer doesn't want the page any more.
    */
   goToCmsPageFromPageId(
     profile: CmsProfile,
@@ -188,11 +188,6 @@ export class NavigationProvider {
     await stack.pop();
   }
 
-  async removeViewPrevious(stack: PageStack, page: StackedPage): Promise<void> {
-    const index = (await pagesOf(stack)).indexOf(page);
-    if (index >= 0) await stack.removeIndex(index);
-  }
-
   async removeAllPageExceptDashboardAndPageActive(stack: PageStack): Promise<void> {
     const active = await stack.getActive();
     const pages = await pagesOf(stack);
@@ -286,9 +281,10 @@ export class NavigationProvider {
     void this.blocks.preload(usualBlocksOf(pageId));
     const page = await fetched
       .catch(() => {
-        if (!isOver && !isCalledOff()) this.tellFailure();
+        const isAwaited = !isOver && !isCalledOff();
+        if (isAwaited) this.tellFailure();
         this.coming.remove(coming);
-        return Promise.reject();
+        return Promise.reject(isAwaited ? new Error('no page') : undefined);
       })
       .finally(stopWaiting);
     // Not only when the page stands: a short wait would show the spinner above it.

@@ -66,7 +66,11 @@ export class PageExit {
     // The app's own stack keeps its root.
     const start = isInModal ? from : Math.max(from, 1);
     if (until <= start) return;
-    if (until < pages.length) return void (await first.stack.removeIndex(start, until - start));
+    if (until < pages.length) {
+      await first.stack.removeIndex(start, until - start);
+      // A modal's pages have no entries.
+      return isInModal ? undefined : this.history.closeWayForward(pages.length - start);
+    }
     // A page that is leaving still counts, and would be gone by the time that its place is looked up. A second step
     // back may even have taken the page that stays, and with it all above.
     await first.stack.popTo(pages[start - 1]).catch(() => false);
@@ -96,8 +100,9 @@ export function injectReturn(pageId = ''): () => Promise<void> {
     const beneath = own < 0 ? pages : pages.slice(0, own);
     const goal = beneath.filter(({ params }) => params?.[NavigationProvider.cmsPageId] === pageId).at(-1);
     const start = goal ? pages.indexOf(goal) + 1 : 1;
-    if (own > 0 && own < pages.length - 1) await stack.removeIndex(start, own + 1 - start);
+    const isCovered = own > 0 && own < pages.length - 1;
+    if (isCovered) await stack.removeIndex(start, own + 1 - start);
     else await (goal ? stack.popTo(goal) : stack.popToRoot());
-    await history.closeWayForward();
+    await history.closeWayForward(isCovered ? pages.length - start : 0);
   };
 }

@@ -34,6 +34,7 @@ describe('CmsProvider', () => {
     ['is down', null],
     ['has no such page', { Page: { error: '104' } }],
     ['answers nonsense', { ok: true }],
+    ['answers a hollow page', { Page: {} }],
   ])('takes the remote copy when the CMS %s', async (_what, answer) => {
     const { cms, next } = setUp();
     const page = cms.getPageById(CmsProfile.MOBILE, '', 'help', '');

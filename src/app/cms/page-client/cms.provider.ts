@@ -116,10 +116,11 @@ export class CmsProvider {
     try {
       const answer = await this.request(request);
       const { page } = new CmsPageResponseModel().deserialize(answer, true);
-      const isPage = !!readRecord(answer)['Page'];
-      if (isPage && page.error !== CmsPageError.ERROR_104) return page;
+      const isMissing = page.error === CmsPageError.ERROR_104;
+      const isPage = Array.isArray(readRecord(readRecord(answer)['Page'])['Modulos']);
+      if (isPage && !isMissing) return page;
       // Kept, it would hide the page long after the CMS is well again.
-      if (!isPage) this.http.invalidateCacheByKey(this.keyOf(pageId, profile, phoneNumber));
+      if (!isMissing) this.http.invalidateCacheByKey(this.keyOf(pageId, profile, phoneNumber));
     } catch {
       this.logs.errorLog('CmsProvider', `getCmsPageKO ${pageId}`);
     }

@@ -18,14 +18,19 @@ interface Setting {
   modules?: string[];
   params?: Record<string, string>;
   line?: LineOnScreen;
+  hasLines?: boolean;
+  /** The CMS is down. */
+  isCopy?: boolean;
 }
 
-async function open({ pageId = 'novedades', title = 'Novedades', modules = [], params = {}, line }: Setting) {
+async function open({ pageId = 'novedades', title = 'Novedades', modules = [], params = {}, ...setting }: Setting) {
+  const { line, hasLines = true, isCopy } = setting;
   const fake = new FakePage();
   TestBed.configureTestingModule({ providers: blockProviders(fake, {}) });
   const session = TestBed.inject(SessionState);
   session.signedIn.set(true);
   if (line) session.activeLine.set(line);
+  session.hasLines.set(hasLines);
   const navigation = TestBed.inject(NavigationProvider);
   for (const [key, value] of Object.entries(params)) navigation.writeSharedNavParams(key, value);
 
@@ -35,7 +40,8 @@ async function open({ pageId = 'novedades', title = 'Novedades', modules = [], p
   vi.mocked(stack.getByIndex).mockImplementation(async (index) => (index ? undefined : { element }) as never);
   const Modulos = modules.map((type) => ({ tipo: 'Funcional', type }));
   fixture.componentRef.setInput('pageId', pageId);
-  fixture.componentRef.setInput('cmsPageData', new CmsPageModel().deserializeCmsData({ Titulo: title, Modulos }));
+  const page = new CmsPageModel().deserializeCmsData({ Titulo: title, Modulos }, !isCopy);
+  fixture.componentRef.setInput('cmsPageData', page);
   const entered: string[] = [];
   TestBed.inject(EventBus).subscribe(AppEvents.cmsContentPageViewDidEnter, (id: string) => entered.push(id));
   await fixture.whenStable();
@@ -120,12 +126,15 @@ describe('CmsContentPage', () => {
     expect(activeLine().phoneNumber).toBe(number);
   });
 
-  it.each([
+  it.each<[pageId: string, profile: CmsProfile, reason: string, setting?: Partial<Setting>]>([
     ['novedades', CmsProfile.MOBILE, 'No hemos podido'],
     ['lineSettings', CmsProfile.TV, 'Elige otra'],
     ['lineSettings', CmsProfile.DEFAULT, 'Elige una'],
-  ])('says why it is empty: %s for a line of kind %i', async (pageId, profile, reason) => {
-    const { element } = await open({ pageId, modules: ['separatorColum'], line: { phoneNumber: '', profile } });
+    ['lineSettings', CmsProfile.TV, 'No hemos podido', { isCopy: true }],
+    ['lineSettings', CmsProfile.MOBILE, 'no tienes ninguna línea', { hasLines: false }],
+  ])('says why it is empty: %s for a line of kind %i: %s %o', async (pageId, profile, reason, setting) => {
+    const line = { phoneNumber: '', profile };
+    const { element } = await open({ pageId, modules: ['separatorColum'], line, ...setting });
     await vi.waitFor(() => expect(element.querySelector('[role=alert]')?.textContent).toContain(reason));
   });
 

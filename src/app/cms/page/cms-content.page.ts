@@ -136,7 +136,10 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** It has not one block: none could be had, or none is for this line. */
   protected readonly isBlank = signal(false);
   protected readonly blankText = computed(() => {
-    const isForOtherLines = this.cmsPage()?.modules.every(isColumnSeparator);
+    const page = this.cmsPage();
+    // A copy that stands in for the CMS was made for no line in particular.
+    const isForOtherLines = page?.fromHttpRequest && page.modules.every(isColumnSeparator);
+    if (isForOtherLines && !this.session.hasLines()) return 'Ahora mismo no tienes ninguna línea.';
     if (!this.isAboutLine() || !isForOtherLines)
       return 'No hemos podido mostrar esta página. Inténtalo de nuevo en unos minutos.';
     return this.line().profile === CmsProfile.DEFAULT

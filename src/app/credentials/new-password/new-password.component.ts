@@ -73,6 +73,7 @@ export class NewPasswordComponent {
   }
 
   private async send(password: string): Promise<void> {
+    let isLost = false;
     const isDone = await this.change.run({
       send: () =>
         this.lineMobile
@@ -83,20 +84,19 @@ export class NewPasswordComponent {
       lost: MAYBE_CHANGED,
       failed: (code, failure) => {
         this.flow.sendEvent('solicitar_ko');
-        if (isUnanswered(failure)) return undefined;
+        isLost = isUnanswered(failure);
+        if (isLost) return undefined;
         this.showError(0, code === WEAK_PASSWORD ? this.cms.literalWeakPassword : this.cms.getLiteral(code));
         return undefined;
       },
     });
-    if (!isDone) return;
-    this.flow.sendEvent('solicitar_ok');
-    // What the phone remembers is the old password.
+    if (!isDone && !isLost) return;
+    // What the phone remembers may well be the old password.
     await this.storage.deleteLoginData().catch(() => undefined);
-    this.presentOkAlert();
-  }
-
-  private presentOkAlert(): void {
-    this.alerts.presentInfo(this.cms.literalTitleChangeOk, this.cms.literalMsgChangeOk);
+    if (isDone) {
+      this.flow.sendEvent('solicitar_ok');
+      this.alerts.presentInfo(this.cms.literalTitleChangeOk, this.cms.literalMsgChangeOk);
+    }
     this.navigation.writeSharedNavParams(SharedNavParamKey.newPasswordUserId, this.document);
     void this.flow.returnAfterAlert();
   }

@@ -162,6 +162,15 @@ describe('password recovery', () => {
     expect(Object.fromEntries(screen.params)).toEqual({ newPasswordUserId: '1Z' });
   });
 
+  it('leads to the sign-in when no answer came: the new password may be right by now', async () => {
+    answers['altaSilenciosa'] = [504, {}];
+    const screen = await open(NewPasswordComponent, passwordModule, left);
+    await screen.submit('Almendro14', 'Almendro14');
+    await vi.waitFor(() => expect(screen.navigation.goToHome).toHaveBeenCalledOnce());
+    expect(screen.alerts).toEqual([expect.stringContaining('Prueba a entrar con tu contraseña nueva')]);
+    expect(Object.fromEntries(screen.params)).toEqual({ newPasswordUserId: '1Z' });
+  });
+
   it.each([
     [138, 'literalWeakPassword'],
     [134, 'La clave ya no sirve'],

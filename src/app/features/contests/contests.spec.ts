@@ -65,22 +65,25 @@ it('a refused answer does not lead to the page that thanks for it', async () => 
   expect(form.page.followLink).not.toHaveBeenCalled();
 });
 
-it.each([
-  [0, []],
-  [1, [[1]]],
-  [2, [[1]]],
-])('the social images remove the answered form that lies %i pages beneath them', async (position, removed) => {
+it('an answer that has arrived is said to have, though the page that thanks for it is not to be had', async () => {
+  const form = await send(ContestRSSComponent, entry);
+  form.page.followLink.mockRejectedValue(new Error('no page'));
+  await form.answer({ result: 'OK' });
+  await vi.waitFor(() => expect(form.alerts).toEqual(['Ya participas Hemos recibido tu respuesta.']));
+});
+
+it.each([0, 1, 2])('the social images remove the answered form that lies %i pages beneath them', async (position) => {
   const { page, element, answer } = await renderBlock(ContestRSSImagesRSSComponent);
-  const form = document.createElement('div');
-  form.innerHTML = '<contest-answer-form></contest-answer-form>';
-  const pages = [
-    {},
-    ...[{ element: form }, { element: document.createElement('div') }].slice(0, position),
-    { element },
-  ];
+  const beneath = ['<contest-answer-form></contest-answer-form>', ''].map((html) => {
+    const element = document.createElement('div');
+    element.innerHTML = html;
+    return { element };
+  });
+  const pages = [{}, ...beneath.slice(0, position), { element }];
   (page.stack.getByIndex as Mock).mockImplementation(async (index: number) => pages[index]);
   page.enter();
   page.enter();
   await answer({});
-  expect((page.stack.removeIndex as Mock).mock.calls).toEqual(removed);
+  const form = position ? [beneath[0].element.firstChild] : [];
+  expect(page.leave.mock.calls.map(([first]) => first.element)).toEqual(form);
 });

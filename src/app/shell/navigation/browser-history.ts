@@ -52,9 +52,12 @@ export class BrowserHistory {
     else this.push();
   }
 
-  /** What lies ahead is a flow that has ended, say: the way forward is not to open it again. */
-  closeWayForward(): Promise<void> {
-    return this.change(() => void (this.closedFrom = this.place + 1));
+  /**
+   * What lies ahead is a flow that has ended, say: the way forward is not to open it again. That of a page which has
+   * left from beneath others begins as many entries earlier.
+   */
+  closeWayForward(pagesAbove = 0): Promise<void> {
+    return this.change(() => void (this.closedFrom = Math.min(this.closedFrom, this.place + 1 - pagesAbove)));
   }
 
   /** Whether a step to the entry of this state would go that way. */
@@ -106,7 +109,7 @@ export class BrowserHistory {
   push(address?: string): void {
     history.pushState({ place: ++this.place }, '', address);
     // It has taken the place of all that was ahead.
-    this.closedFrom = Infinity;
+    if (this.closedFrom >= this.place) this.closedFrom = Infinity;
     this.frames.delete(this.place);
     this.address = location.href;
   }

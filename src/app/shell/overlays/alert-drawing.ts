@@ -73,8 +73,8 @@ function makeTappable(message: HTMLElement, run: () => void): void {
   message.setAttribute('role', 'button');
   message.tabIndex = 0;
   message.addEventListener('click', (event) => {
-    // The editor's markup may hold a link of its own, which would leave the app.
-    event.preventDefault();
+    // The editor's markup may hold a link of its own, which would open as well.
+    event.stopPropagation();
     run();
   });
   message.addEventListener('keydown', (event) => {

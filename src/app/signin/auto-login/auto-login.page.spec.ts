@@ -132,7 +132,7 @@ describe('AutoLoginPage', () => {
     const manualSignIn = Promise.reject(new LoginRootModel());
     manualSignIn.catch(() => undefined);
     const { steps } = await open({ stored: ana(true), manualSignIn });
-    expect(steps).toEqual(['login page', expect.stringContaining('error literalAutologinErrorTitle')]);
+    expect(steps).toEqual(['login page', expect.stringContaining('error titleErrorCustomerView')]);
   });
 
   it('forgets a customer who does not want to stay signed in, but not one whom only the browser keeps out', async () => {
@@ -141,8 +141,17 @@ describe('AutoLoginPage', () => {
     expect(await (await open({ stored: ana(true, '') })).store.keys()).toContain('logindata_');
   });
 
-  it('sends a refused password once, however often the customer comes back, until there was a session', async () => {
-    const { steps, login } = await open({ stored: ana(true), refusal: 108 });
+  it.each([
+    [108, ''],
+    [0, 'c2VjcmV0bw=='],
+  ])('forgets a password that was refused, and nothing in an outage (code %i)', async (refusal, password) => {
+    await open({ stored: ana(true), refusal });
+    const stored = await TestBed.inject(LoginStorageProvider).getLoginData();
+    expect(stored).toMatchObject({ userId: '12345678Z', autologin: true, password });
+  });
+
+  it('sends a password that failed once, however often the customer comes back, until there was a session', async () => {
+    const { steps, login } = await open({ stored: ana(true), refusal: 116 });
     const comeBack = async () => {
       steps.length = 0;
       TestBed.createComponent(AutoLoginPage).componentInstance.ionViewDidEnter();
@@ -156,7 +165,7 @@ describe('AutoLoginPage', () => {
   });
 
   it('explains a refusal on the sign-in page, which has its own words for a weak password', async () => {
-    const refused = await open({ stored: ana(true), refusal: 0 });
+    const refused = await open({ stored: ana(true), refusal: 108 });
     expect(refused.steps.slice(1)).toEqual([
       'login page',
       'error literalAutologinErrorTitle literalAutologinErrorDescription',

@@ -22,6 +22,7 @@ import { LoginProvider } from '../login.provider';
 import { Maintenance } from '../maintenance';
 import { LoginHub } from '../session/login-hub';
 import { LoginSession } from '../session/login-session';
+import { outageTextsOf } from '../session/outage-texts';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
 import { readSingleCookie } from './single-cookie';
@@ -126,6 +127,8 @@ export class AutoLoginPage implements OnInit {
     } catch (failure) {
       const { code } = LoginRootModel.of(failure).loginError;
       this.session.storedLoginFailed = true;
+      // Sent at each start, it would block the customer in the end.
+      if (code === LoginErrorCode.INVALID_CREDENTIALS) this.storage.forgetPassword().catch(() => undefined);
       this.report(`ko_${code}`);
       return this.explain(code);
     }
@@ -138,8 +141,10 @@ export class AutoLoginPage implements OnInit {
     const isWeak = code === LoginErrorCode.WEAK_PASSWORD;
     // The sign-in page has its own words for that.
     if (isWeak) this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');
-    const { literalAutologinErrorTitle: title, literalAutologinErrorDescription: message } =
-      this.config.getConfigModel();
+    const texts = this.config.getConfigModel();
+    const [title, message] = code
+      ? [texts.literalAutologinErrorTitle, texts.literalAutologinErrorDescription]
+      : outageTextsOf(texts);
     this.session.notice = isWeak ? undefined : () => this.alerts.presentError(title, message);
     await this.goToLogin();
   }
@@ -169,12 +174,7 @@ export class AutoLoginPage implements OnInit {
     try {
       await this.login.doLoginCustomerView();
     } catch {
-      const texts = this.config.getConfigModel();
-      return this.alerts.presentError(
-        texts.titleErrorCustomerView || texts.literalAutologinErrorTitle,
-        texts.literalErrorCustomerView || texts.literalAutologinErrorDescription,
-        () => this.goToLogin(),
-      );
+      return this.alerts.presentError(...outageTextsOf(this.config.getConfigModel()), () => this.goToLogin());
     }
     await this.enter();
   }

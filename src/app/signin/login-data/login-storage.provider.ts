@@ -20,10 +20,6 @@ export class LoginStorageProvider {
   private readonly logs = inject(LogsProvider);
   private last: Promise<unknown> = Promise.resolve();
 
-  getLoginDataDbKey(): string {
-    return KEY;
-  }
-
   /** Rejects when nothing is stored. */
   getLoginData(): Promise<LoginDataModel> {
     return this.inTurn('getLoginData', () => this.read());
@@ -39,6 +35,11 @@ export class LoginStorageProvider {
       const stored = await this.read();
       if (!stored.loginPhoneNumber) await this.writeRecord(Object.assign(stored, { loginPhoneNumber: phoneNumber }));
     });
+  }
+
+  /** The document stays, and with it whose phone this is. */
+  forgetPassword(): Promise<void> {
+    return this.inTurn('forgetPassword', () => this.secrets.remove(KEY));
   }
 
   deleteLoginData(): Promise<void> {

@@ -153,13 +153,18 @@ describe('LoginPage', () => {
     expect(doLoginUser).toHaveBeenCalledOnce();
   });
 
-  it('lets nobody in during maintenance, and says so each time', async () => {
+  it('lets nobody in during maintenance, says so each time, and notices its end', async () => {
     const { enter, notice, toggles, doLoginUser } = await open();
     toggles.featuresTogglesModel.cortinilla = true;
+    const ask = vi.spyOn(toggles, 'getFeatureTogglesConfigurationFromApache').mockResolvedValue();
     await enter('12345678Z', 'x');
     await enter('12345678Z', 'x');
     expect(notice).toHaveBeenCalledTimes(2);
     expect(doLoginUser).not.toHaveBeenCalled();
+    // What was read of it minutes ago doesn't count.
+    ask.mockImplementation(async () => void (toggles.featuresTogglesModel.cortinilla = false));
+    await enter('12345678Z', 'x');
+    expect(doLoginUser).toHaveBeenCalledOnce();
   });
 
   it.each<[what: string, visit: Visit, userId: string, password: string]>([

@@ -3,7 +3,6 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
@@ -19,6 +18,7 @@ import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
 import { LoginStorageProvider } from '../login-data/login-storage.provider';
@@ -63,6 +63,7 @@ export class LoginPage {
   private readonly maintenance = inject(Maintenance);
   private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly alerts = inject(AlertProvider);
+  private readonly toasts = inject(ToastProvider);
   private readonly notices = inject(LoginNotices);
   private readonly networkNotice = inject(NetworkNotice);
   private readonly analytics = inject(Analytics);
@@ -104,7 +105,7 @@ export class LoginPage {
     this.box.set(await this.pageTexts.getLoginPageFromCms());
     if (this.navigation.readSharedNavParams(SharedNavParamKey.weakPassword, true)) this.weakPassword();
     // Without a network there would be no way to say so.
-    void this.alerts.preload().catch(() => undefined);
+    void Promise.allSettled([this.alerts.preload(), this.toasts.preload()]);
   }
 
   async ionViewDidEnter(): Promise<void> {
@@ -128,7 +129,7 @@ export class LoginPage {
   }
 
   protected followPrivacyLink(): void {
-    void this.follow(this.box().cmsLinkPrivacyPolicy);
+    void this.openLink(this.box().cmsLinkPrivacyPolicy);
   }
 
   protected async startLogin(): Promise<void> {
@@ -151,7 +152,7 @@ export class LoginPage {
     this.navigation.writeSharedNavParams(SharedNavParamKey.changePasswordId, this.userId());
     const passport = this.loginBoxPassportMode() ? 'passport' : '';
     this.navigation.writeSharedNavParams(SharedNavParamKey.changePasswordPassport, passport);
-    if (await this.follow(this.box().cmsLinkNewPassowrd)) this.sendEvent(eventLabel, 'inicio');
+    if (await this.openLink(this.box().cmsLinkNewPassowrd)) this.sendEvent(eventLabel, 'inicio');
   }
 
   private async signIn(document: string): Promise<void> {
@@ -235,13 +236,6 @@ export class LoginPage {
     if (this.userId() + this.password() !== before) return;
     this.prefillUserId(stored?.userId);
     if (stored?.password) this.password.set(decodePassword(stored.password));
-  }
-
-  /** Whether the link opened a page of the app. */
-  private async follow(link: CmsLinkModel): Promise<boolean> {
-    const isOpened = await this.openLink(link);
-    if (!isOpened) this.problem.set({ message: this.box().literalErrorHupaServer });
-    return isOpened;
   }
 
   private sendEvent(action: string, label: string): void {

@@ -36,7 +36,7 @@ function setUp(inBrowser: boolean) {
   const signOut = vi.spyOn(TestBed.inject(LoginProvider), 'appLogout').mockResolvedValue();
   const notices = TestBed.inject(ModalLogoutPomelProvider);
   const followed = () => follow.mock.calls.map(([{ cid }]) => cid);
-  return { notices, signOut, followed, notice: () => open.mock.lastCall?.[1] as LogoutModalParams | undefined };
+  return { notices, signOut, follow, followed, notice: () => open.mock.lastCall?.[1] as LogoutModalParams | undefined };
 }
 
 describe('ModalLogoutPomelProvider', () => {
@@ -57,6 +57,21 @@ describe('ModalLogoutPomelProvider', () => {
     expect(browser.notices.getData()).toBeUndefined();
     await vi.advanceTimersByTimeAsync(500);
     expect(browser.signOut).toHaveBeenCalledOnce();
+    vi.useRealTimers();
+  });
+
+  it.each([
+    ['signs out all the same when the page about it is not to be had', new Error('no page'), 1],
+    ['signs nobody out who has called that page off', undefined, 0],
+  ])('%s', async (_what, failure, times) => {
+    vi.useFakeTimers();
+    const { notices, notice, follow, signOut } = setUp(false);
+    follow.mockRejectedValue(failure);
+    notices.setData(moduleWith());
+    notices.presentNotificationLogOut();
+    notice()?.clickButton();
+    await vi.advanceTimersByTimeAsync(500);
+    expect(signOut).toHaveBeenCalledTimes(times);
     vi.useRealTimers();
   });
 

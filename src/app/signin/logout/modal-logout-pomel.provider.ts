@@ -48,16 +48,9 @@ export class ModalLogoutPomelProvider {
   presentNotificationLogOut(): void {
     const { data } = this;
     if (!data) return;
-    if (this.isWebBrowser() && data.linkMovilizado.url) return this.goToLink(data.linkMovilizado);
-    this.openModal({
-      id: 'modalLogoutPomel',
-      literalTitleHeader: data.literalTitleHeader,
-      htmlBody: data.message,
-      button: data.button,
-      image: data.image.url,
-      clickButton: () => (this.isWebBrowser() ? this.logOut() : this.goToLink(data.link)),
-      clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
-    });
+    if (this.isWebBrowser() && data.linkMovilizado.url)
+      return this.goToLink(data.linkMovilizado, () => this.presentQuestion(data));
+    this.presentQuestion(data);
   }
 
   presentNotificationBackButtonLogOut(): void {
@@ -110,6 +103,19 @@ export class ModalLogoutPomelProvider {
         cssClass: 'nba-modal-default custom-modal-rate',
       },
     );
+  }
+
+  private presentQuestion(data: ModalLogoutPomelData): void {
+    this.openModal({
+      id: 'modalLogoutPomel',
+      literalTitleHeader: data.literalTitleHeader,
+      htmlBody: data.message,
+      button: data.button,
+      image: data.image.url,
+      // Nobody has to stay because the page that says what signing out means can't be had.
+      clickButton: () => (this.isWebBrowser() ? this.logOut() : this.goToLink(data.link, () => this.logOut())),
+      clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
+    });
   }
 
   /** This asks for the platform, not for the build: a browser on a phone is one too. */

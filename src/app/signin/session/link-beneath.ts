@@ -4,13 +4,19 @@ import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.prov
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginSession } from './login-session';
 
-/** For a modal that closes as it leads on: the page opens on the app's own stack, as the modal takes its own along. */
-export function injectOpenLinkBeneath(): (link: CmsLinkModel) => void {
+/**
+ * For a modal that closes as it leads on: the page opens on the app's own stack, as the modal takes its own along.
+ * `ifMissing` runs when there is no page to be had, but not when the customer has called it off.
+ */
+export function injectOpenLinkBeneath(): (link: CmsLinkModel, ifMissing?: () => void) => void {
   const session = inject(LoginSession);
   const links = inject(LinkNavigationProvider);
   const logs = inject(LogsProvider);
-  return (link) => {
+  return (link, ifMissing) => {
     if (!session.stack) return;
-    links.navigateToLinkUrl(link, session.stack).catch(() => logs.errorLog('openLinkBeneath', `KO: ${link.url}`));
+    links.navigateToLinkUrl(link, session.stack).catch((failure: unknown) => {
+      logs.errorLog('openLinkBeneath', `KO: ${link.url}`);
+      if (failure) ifMissing?.();
+    });
   };
 }

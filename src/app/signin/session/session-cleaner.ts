@@ -74,15 +74,6 @@ export class SessionCleaner {
     this.session.loginData = new LoginDataModel();
   }
 
-  /** After a sign-in that failed on its way: next time the customer is asked again. */
-  cleanLoginDataForKo(): void {
-    const { loginData } = this.session;
-    loginData.autologin = false;
-    this.storage.setLoginData(loginData).catch(() => undefined);
-    void this.store.deleteAllStorageExcept(this.storage.getLoginDataDbKey());
-    this.clearAllUserSessionData();
-  }
-
   /** For good: also what the phone stores. Rejects when some of that could not be removed. */
   async doLogout(): Promise<void> {
     this.http.cancelAllPendingHttpSubscriptions();

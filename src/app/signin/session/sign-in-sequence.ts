@@ -113,7 +113,8 @@ export class SignInSequence {
     } catch (failure) {
       this.logs.errorLog('SignInSequence', `customer's data KO ${String(failure ?? '')}`);
       this.attempt++;
-      this.cleaner.cleanLoginDataForKo();
+      // No refusal: what the phone remembers of the customer is as good as before.
+      this.cleaner.clearAllUserSessionData();
       throw new LoginRootModel();
     } finally {
       this.bus.unsubscribe(AppEvents.loginCredentialsExpired, fail);
@@ -142,6 +143,7 @@ export class SignInSequence {
 
   private takeOverCustomer({ loginType }: LoginDataModel): void {
     this.firstLine.activate();
+    this.state.hasLines.set(this.customerView.getAppServices().length > 0);
     this.session.personalDataPhoneNumber = this.customerView.getCustomerPersonalData(loginType).phoneNumber;
     this.state.document.set(this.customerView.getDocIdWithoutDash(loginType));
     this.analyticsCustomer.id = this.customerView.getCustomerId();

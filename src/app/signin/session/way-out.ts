@@ -16,6 +16,7 @@ import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { readCmsProfile } from '@app/shell/session/line-profile';
 import { LoginHub } from './login-hub';
 import { LoginSession } from './login-session';
+import { outageTextsOf } from './outage-texts';
 import { SessionCleaner } from './session-cleaner';
 
 const EXPIRED = 'Tu sesión ha caducado. Entra de nuevo para seguir donde estabas.';
@@ -74,10 +75,12 @@ export class WayOut {
 
   /** A session that had begun turns out to lack something that all its pages need. */
   async endBrokenSession(): Promise<void> {
-    this.cleaner.cleanLoginDataForKo();
+    this.cleaner.clearAllUserSessionData();
+    // The phone would only begin the same session again.
+    this.session.storedLoginFailed = true;
     this.navigation.uncoverPages();
-    const { literalAutologinErrorTitle, literalAutologinErrorDescription } = this.config.getConfigModel();
-    this.session.notice = () => this.alerts.presentError(literalAutologinErrorTitle, literalAutologinErrorDescription);
+    const texts = outageTextsOf(this.config.getConfigModel());
+    this.session.notice = () => this.alerts.presentError(...texts);
     if (this.session.stack) await this.navigation.goToHome(this.session.stack);
   }
 

@@ -50,7 +50,7 @@ export class ChatRowComponent {
   protected handleAnchorClick(event: Event): void {
     const href = (event.target as Element).closest('a')?.getAttribute('href');
     if (typeof href !== 'string') return;
-    event.preventDefault();
+    event.stopPropagation();
     if (href) this.linkTapped.emit(href);
   }
 }

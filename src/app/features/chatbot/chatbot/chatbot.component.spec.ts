@@ -5,6 +5,7 @@ import { renderBlock } from '@testing/render-block';
 import { Json } from '@app/shell/json/read-json';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
+import { keepDocument } from '@app/start/keep-document';
 import { ChatbotComponent } from './chatbot.component';
 
 const module = {
@@ -220,6 +221,8 @@ describe('the chat', () => {
     const links = { Ajena: '/linea?profile=1&phone=699999999', Propia: '/linea', Fuera: 'https://x.example/linea' };
     const texts = Object.entries(links).map(([name, href]) => `<a href="${href}">${name}</a>`);
     const chat = await openChat({ message: said(...texts) });
+    // It must not follow them too.
+    keepDocument();
     for (const name of Object.keys(links)) await chat.tap(name);
     expect(chat.page.followLink).toHaveBeenCalledOnce();
     expect(open.mock.calls.map(([address]) => address)).toEqual([links.Fuera]);

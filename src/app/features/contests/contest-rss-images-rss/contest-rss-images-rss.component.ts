@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule, injectPage, onPageEntered } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { PageExit } from '@app/cms/navigation/page-exit';
 import { injectShareLink, isOnlyForPhones } from '@app/cms/navigation/sharing';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { pagesOf } from '@app/shell/navigation/page-stack';
@@ -54,7 +54,7 @@ import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model'
 export class ContestRSSImagesRSSComponent {
   protected readonly cms = injectCmsModule(new ContestRSSImagesRSSCmsModel());
   private readonly analytics = inject(Analytics);
-  private readonly navigation = inject(NavigationProvider);
+  private readonly exit = inject(PageExit);
   private readonly openLink = injectOpenLink();
   private readonly shareLink = injectShareLink();
   private readonly page = injectPage();
@@ -84,8 +84,9 @@ export class ContestRSSImagesRSSComponent {
 
   /** Back must not lead to it. A message may have opened another page above it, which stays. */
   private async removeAnsweredForm(): Promise<void> {
-    const pages = await pagesOf(this.page.stack);
-    const form = pages.filter(({ element }) => element?.querySelector('contest-answer-form')).at(-1);
-    if (form) await this.navigation.removeViewPrevious(this.page.stack, form);
+    const { stack } = this.page;
+    const forms = (await pagesOf(stack)).map(({ element }) => element?.querySelector('contest-answer-form'));
+    const element = forms.filter((form) => form instanceof HTMLElement).at(-1);
+    if (element) await this.exit.remove({ stack, element }, { stack, element });
   }
 }

@@ -1,10 +1,12 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { environment } from '@env';
 import { injectCmsModule } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectLineContacts } from '@app/domain/interactions/line-contacts';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ContestEntry, contestAnswerOf } from '../answer-form/contest-answer';
 import { AnswerFormTexts, ContestAnswerFormComponent } from '../answer-form/contest-answer-form.component';
 import { ContestRSSCmsModel } from './contest-rss.cms-model';
@@ -25,6 +27,8 @@ export class ContestRSSComponent {
   protected readonly cms = injectCmsModule(new ContestRSSCmsModel());
   protected readonly contacts = injectLineContacts();
   private readonly openLink = injectOpenLink();
+  private readonly close = injectClosePage();
+  private readonly alerts = inject(AlertProvider);
 
   protected readonly texts: AnswerFormTexts = {
     phone: { label: this.cms.phoneNumber, placeholder: this.cms.placeHolderPhoneNumber },
@@ -36,6 +40,9 @@ export class ContestRSSComponent {
 
   protected async sendData(entry: ContestEntry): Promise<void> {
     const answer = contestAnswerOf({ ...entry, email: environment.contestPlaceholderEmail }, this.cms);
-    if (await this.contacts.send(answer)) await this.openLink(this.cms.linkToCmsPage);
+    if (!(await this.contacts.send(answer)) || (await this.openLink(this.cms.linkToCmsPage))) return;
+    // Without the page that thanks for it, nothing would say that the answer has arrived.
+    await this.alerts.tell({ kind: 'success', title: 'Ya participas', message: 'Hemos recibido tu respuesta.' });
+    await this.close();
   }
 }
