@@ -1,5 +1,6 @@
 import { Locator, Page } from '@playwright/test';
-import { button } from './support/screens';
+import { setSwitch } from './support/sandbox';
+import { button, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -46,6 +47,24 @@ test(
     await button(page, 'PDF').last().click();
     const pdf = await (await page.request.get((await request).url())).text();
     expect(pdf).toMatch(new RegExp(`Total a pagar.*\\n.*\\(${first} `));
+  },
+);
+
+test(
+  'a bill without a PDF says so, and one after the session has ended leads to the sign-in',
+  { tag: '@desktop' },
+  async ({ page, context, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page, 'X1234567L');
+    await tap(page, /^Facturas$/);
+    await setSwitch(sandboxUrl, { path: 'Facturas_PDF', body: { error: { code: 5 } } });
+    await tap(page, /^PDF$/);
+    await expect(page.getByRole('alertdialog')).toContainText('No hemos podido descargar tu factura');
+    await tap(page, 'Aceptar');
+    await setSwitch(sandboxUrl, { path: 'Facturas_PDF', expire: 'microservice' });
+    await tap(page, /^PDF$/);
+    await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
+    expect(context.pages()).toHaveLength(1);
   },
 );
 

@@ -6,8 +6,11 @@ import { expect, test } from './support/test';
 
 const form = (page: Page) => page.frameLocator('iframe[name=iframeRef]');
 
-async function enterCard(page: Page, lastDigits: string, screen = 'page-cms-content'): Promise<void> {
+async function openPayment(page: Page, screen = 'page-cms-content'): Promise<void> {
   await page.locator(screen).getByRole('button', { name: 'Pagar ahora' }).click();
+}
+
+async function enterCard(page: Page, lastDigits: string): Promise<void> {
   await form(page).getByLabel('Número de la tarjeta').fill(`4000 0000 0000 ${lastDigits}`);
   await form(page).getByLabel('Caducidad').fill('12/40');
   await form(page).getByLabel('CVV').fill('123');
@@ -23,15 +26,16 @@ test(
     await signIn(page, '33333333P');
     await tap(page, /^Facturas$/);
 
-    await enterCard(page, '1111');
-    await tap(page, 'Cerrar');
-    await expect(page.locator('ion-modal')).toHaveCount(0);
-
-    for (const [card, message] of [
+    for (const [card, message, warning] of [
       ['0002', 'No te hemos cobrado nada'],
       ['0119', 'No lo repitas'],
-      ['1111', 'Pago hecho'],
+      ['1111', 'Pago hecho', 'No lo repitas'],
     ]) {
+      await openPayment(page);
+      if (warning) {
+        await expect(page.locator('invoice-payment')).toContainText(warning);
+        await tap(page, 'Pagar de todos modos');
+      }
       await enterCard(page, card);
       await form(page).getByRole('button', { name: 'Pagar' }).click();
       await expect(page.getByRole('alertdialog')).toContainText(message);
@@ -51,7 +55,8 @@ test(
   async ({ page, sandboxUrl }) => {
     await page.goto('/');
     await signIn(page, '33333333P');
-    await enterCard(page, '1111', 'page-home');
+    await openPayment(page, 'page-home');
+    await enterCard(page, '1111');
     await setSwitch(sandboxUrl, { path: 'recobro', method: 'POST', expire: 'microservice', times: 1 });
     await form(page).getByRole('button', { name: 'Pagar' }).click();
     await expect(page.getByRole('alertdialog', { name: 'Pago recibido' })).toContainText('No lo repitas');
@@ -60,3 +65,61 @@ test(
     await expect(home(page)).toBeVisible();
   },
 );
+
+const question = (page: Page) => page.getByRole('alertdialog', { name: '¿Salir del pago?' });
+
+/** Leaves the payment in some way, thinks better of it, and finds the form as it was. */
+async function almostLeave(page: Page, leave: () => Promise<unknown>): Promise<void> {
+  await leave();
+  await expect(question(page)).toBeVisible();
+  await tap(page, 'Seguir aquí');
+  await expect(question(page)).toHaveCount(0);
+  await expect(form(page).getByText('Confirma el pago')).toBeVisible();
+}
+
+test(
+  'whoever leaves a card form is asked first, and warned before they pay again',
+  { tag: '@desktop' },
+  async ({ page }) => {
+    await page.goto('/');
+    await signIn(page, '33333333P');
+    await tap(page, /^Facturas$/);
+    await openPayment(page);
+    await enterCard(page, '1111');
+    await almostLeave(page, () => tap(page, 'Cerrar'));
+    // The first step goes back within the form.
+    await stepBack(page);
+    await expect(form(page).getByLabel('Número de la tarjeta')).toBeVisible();
+    await stepBack(page);
+    await tap(page, 'Salir');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+
+    const warning = page.getByText('Puede que ya hayas pagado');
+    await openPayment(page);
+    await expect(warning).toBeVisible();
+    await tap(page, 'Pagar de todos modos');
+    await enterCard(page, '1111');
+    page.once('dialog', (dialog) => dialog.accept());
+    await page.reload();
+    await signIn(page, '33333333P');
+    await openPayment(page);
+    await expect(warning).toBeVisible();
+    await tap(page, 'Cerrar');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  },
+);
+
+test('back key and message ask before they leave a card form', { tag: '@phone' }, async ({ page }) => {
+  const openMessage = () =>
+    page.evaluate(() => window.phone!.push({ link: '?page=notifications&notificationId=1', tapped: true }));
+  await page.goto('/');
+  await signIn(page, '33333333P');
+  await openPayment(page, 'page-home');
+  await enterCard(page, '1111');
+  await almostLeave(page, () => page.evaluate(() => window.phone!.back()));
+  await almostLeave(page, openMessage);
+  await openMessage();
+  await tap(page, 'Salir');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Notificaciones', level: 1 })).toBeVisible();
+});

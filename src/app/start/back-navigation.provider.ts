@@ -16,6 +16,7 @@ import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { SessionState } from '@app/shell/session/session-state';
@@ -31,6 +32,7 @@ export class BackNavigationProvider {
   private readonly modals = inject(ModalProvider);
   private readonly popovers = inject(PopoverProvider);
   private readonly changes = inject(ChangesUnderWay);
+  private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly menu = inject(MenuController);
   private readonly history = inject(BrowserHistory);
   private readonly address = inject(PageAddress);
@@ -49,6 +51,7 @@ export class BackNavigationProvider {
     if (this.changes.any || this.modals.isClosing || this.exit.isClosing(stack)) return;
     const dialog = this.document.querySelector<HTMLDialogElement>('ion-app dialog[open]');
     if (dialog) return dialog.close();
+    if (this.leaveQuestion.isOpen && !(await this.leaveQuestion.mayLeave())) return;
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
     const besideShortcuts = this.document.querySelector<HTMLElement>('ion-app fab-button.open .backdrop');
     if (besideShortcuts) return besideShortcuts.click();
@@ -65,6 +68,7 @@ export class BackNavigationProvider {
   async onBrowserStep(stack: PageStack, { state }: PopStateEvent): Promise<void> {
     const address = location.href;
     if (this.changes.any && this.history.undoStepBack(state)) return;
+    if (this.leaveQuestion.isOpen && this.history.undoStepBack(state)) return this.askAndStepBack();
     const isClosed = this.history.isClosed(state);
     const steps = this.history.follow(state);
     if (steps < 0) return this.openAddress(stack, isClosed ? '' : address, -steps);
@@ -75,6 +79,10 @@ export class BackNavigationProvider {
     for (let left = steps; left > 0; left--) this.leaveTop();
     // Before the sign-in page there is nothing but the logo beneath an alert, whose buttons are the only way on.
     if (this.navigation.getCurrentCmsPageId() !== CmsPageId.AUTOLOGIN) this.alerts.dismissCurrentAlertOverlay();
+  }
+
+  private async askAndStepBack(): Promise<void> {
+    if (await this.leaveQuestion.mayLeave()) history.back();
   }
 
   private leaveTop(): void {
@@ -88,6 +96,7 @@ export class BackNavigationProvider {
     for (let left = steps; left > 0; left--) await this.history.dropEntry();
     // The entry of a modal bears the address of the page beneath it.
     if (address === location.href || !address.includes('#/Home/')) return;
+    if (!(await this.leaveQuestion.mayLeave())) return;
     this.navigation.uncoverPages();
     if (!this.deeplinks.recordAddress(address)) await this.navigation.popToHome(stack);
     else if (this.session.signedIn()) await this.navigation.goToDeeplinkPage(stack);

@@ -10,6 +10,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { BackNavigationProvider } from './back-navigation.provider';
@@ -30,6 +31,7 @@ export class PhoneStartProvider {
   private readonly nativeLinks = inject(DeeplinksNativeProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly backNavigation = inject(BackNavigationProvider);
+  private readonly leaveQuestion = inject(LeaveQuestion);
 
   initializeAppModeConfig(stack: PageStack): void {
     // Before the phone hands over the link of a message that started the app.
@@ -62,12 +64,15 @@ export class PhoneStartProvider {
       this.push.setNavCtrl(stack);
       // A link that waits for the sign-in already must not interrupt it each time the customer looks up a code.
       const isNews = this.login.isUserLogged() || this.deeplinks.deeplinkUrl !== linkBefore;
-      if (isNews && this.deeplinks.checkInitializedFromDeeplink()) {
-        this.navigation.uncoverPages();
-        void this.navigation.goToHomeOrDeeplinkPage(stack);
-      }
+      if (isNews && this.deeplinks.checkInitializedFromDeeplink()) void this.followLink(stack);
       this.network.udpateNetworkInfo();
     });
+  }
+
+  private async followLink(stack: PageStack): Promise<void> {
+    if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
+    this.navigation.uncoverPages();
+    await this.navigation.goToHomeOrDeeplinkPage(stack);
   }
 
   private onDirectUpdate(status: unknown): void {

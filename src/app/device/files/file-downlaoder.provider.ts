@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Headers, HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { NativeBridge } from '@app/shell/native/native-bridge';
-import { openExternally } from '@app/shell/native/system-browser';
+import { openExternally, openExternallyLater } from '@app/shell/native/system-browser';
 import { PublishedPlugins } from '../published-plugins';
 
 /** Brings documents onto the phone; a browser opens them itself. */
@@ -16,6 +16,20 @@ export class FileDownlaoderProvider {
   /** Gives the stored file's local address, or nothing in a browser. Call it there in answer to a tap. */
   downloadPdf(address: string, name?: string): Promise<string | undefined> {
     return this.downloadFile(address, `${name || 'file'}.pdf`);
+  }
+
+  /** The same for one of the customer's own, which may be missing or out of reach once the session has ended. */
+  async downloadOwnPdf(address: string, name: string): Promise<string | undefined> {
+    const openInTab = this.bridge.available ? undefined : openExternallyLater();
+    try {
+      await this.http.checkFile(address);
+    } catch {
+      openInTab?.();
+      return Promise.reject();
+    }
+    if (!openInTab) return this.downloadPdf(address, name);
+    openInTab(address);
+    return undefined;
   }
 
   /** The same for a file of any type, which the phone's viewer tells by the ending of its name. */

@@ -1,4 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { setEnvironment } from '@testing/environment';
@@ -18,6 +19,7 @@ describe('files, sharing and scanning', () => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
+        provideHttpClientTesting(),
         providePublishedPlugins(phone),
         { provide: AlertProvider, useValue: { presentInfoBrivonaStyle } },
       ],
@@ -48,6 +50,22 @@ describe('files, sharing and scanning', () => {
     phone.answer('FileTransfer', 'downloadFile', new Error('HTTP 500'));
     await expect(TestBed.inject(FileDownlaoderProvider).downloadPdf('/1.pdf')).rejects.toBeUndefined();
     await expect(TestBed.inject(FileOpenerProvider).openPdf('nothing.pdf')).rejects.toThrow();
+  });
+
+  it.each([
+    ['a PDF', 200, 'application/pdf', true],
+    ['an error inside a 200', 200, 'application/json;charset=UTF-8', false],
+    ['no such document', 404, 'application/json', false],
+  ])("passes on a document of the customer's own only when it is one: %s", async (_case, status, type, isStored) => {
+    const phone = start();
+    phone.answer('FileTransfer', 'downloadFile', {});
+    const stored = TestBed.inject(FileDownlaoderProvider)
+      .downloadOwnPdf('https://brivona.example/J1', 'J1')
+      .then(Boolean, () => false);
+    const request = TestBed.inject(HttpTestingController).expectOne('https://brivona.example/J1');
+    request.flush('{}', { status, statusText: '-', headers: { 'Content-Type': type } });
+    expect(await stored).toBe(isStored);
+    expect(phone.argsOf('FileTransfer')).toHaveLength(isStored ? 1 : 0);
   });
 
   it('shares through the app of the network, and tells when there is none', async () => {

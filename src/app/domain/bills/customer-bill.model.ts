@@ -11,14 +11,15 @@ export enum CustomerBillState {
 
 interface CustomerBillAmountModel {
   readonly unit: string;
+  /** NaN, which shows as "-", where the answer lacks it: an amount that isn't known is not 0. */
   readonly value: number;
 }
 
 const NO_BILLS_YET = 103;
 
-function readAmount(json: Json): CustomerBillAmountModel {
+function readAmount(json: Json, fallback: number): CustomerBillAmountModel {
   const amount = readRecord(json);
-  return { unit: readText(amount['unit'], '€'), value: readNumber(amount['value']) };
+  return { unit: readText(amount['unit'], '€'), value: readNumber(amount['value'], fallback) };
 }
 
 /** One bill; without an answer to read it from, one of 0 euros with an empty id. Missing dates count as today. */
@@ -35,6 +36,7 @@ export class CustomerBillModel {
   constructor(json?: Json, withPaymentState = false) {
     const bill = readRecord(json);
     const period = readRecord(bill['billingPeriod']);
+    const unknown = json === undefined ? 0 : NaN;
     this.id = readText(bill['id']);
     this.state = withPaymentState ? readText(bill['state']) : '';
     this.billDate = readDate(bill['billDate']);
@@ -42,8 +44,13 @@ export class CustomerBillModel {
       startDateTime: readDate(period['startDateTime']),
       endDateTime: readDate(period['endDateTime']),
     };
-    this.amountDue = readAmount(bill['amountDue']);
-    this.remainingAmount = readAmount(bill['remainingAmount']);
+    this.amountDue = readAmount(bill['amountDue'], unknown);
+    this.remainingAmount = readAmount(bill['remainingAmount'], unknown);
+  }
+
+  /** Money for the customer. Until it is set off against a bill it is marked unpaid too. */
+  get isCreditNote(): boolean {
+    return this.amountDue.value < 0;
   }
 }
 
@@ -95,12 +102,18 @@ export class CustomerBillRootModel {
     return this.customerBill.some(({ state }) => state === CustomerBillState.ONHOLD);
   }
 
-  /** What remains to be paid of the unpaid bills, to the cent. */
+  /** What remains to be paid of the unpaid bills, to the cent; NaN when the answer doesn't tell. */
   getUnpaidTotalAmount(): number {
-    return Number(
-      this.getInvoicesUnpaid()
-        .reduce((sum, bill) => sum + bill.remainingAmount.value, 0)
-        .toFixed(2),
+    const unpaid = this.getInvoicesUnpaid();
+    if (!unpaid.length && this.customerBill.some(({ state }) => !state)) return NaN;
+    return Number(unpaid.reduce((sum, bill) => sum + bill.remainingAmount.value, 0).toFixed(2));
+  }
+
+  /** Whether the unpaid bills come to more than the unpaid credit notes. */
+  hasDebt(): boolean {
+    const owed = this.getInvoicesUnpaid().map(({ remainingAmount, amountDue }) =>
+      Number.isNaN(remainingAmount.value) ? amountDue.value : remainingAmount.value,
     );
+    return owed.length > 0 && !(owed.reduce((sum, amount) => sum + amount, 0) <= 0);
   }
 }

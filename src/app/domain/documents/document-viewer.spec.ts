@@ -14,7 +14,7 @@ function setUp() {
   TestBed.configureTestingModule({
     providers: [
       blockProviders(new FakePage(), {}),
-      { provide: FileDownlaoderProvider, useValue: { downloadPdf } },
+      { provide: FileDownlaoderProvider, useValue: { downloadPdf, downloadOwnPdf: downloadPdf } },
       { provide: FileOpenerProvider, useValue: { openPdf } },
       { provide: AlertProvider, useValue: { presentError } },
     ],
@@ -65,6 +65,15 @@ describe('the document viewer', () => {
       expect(await shown).toBe(false);
     }
     expect([openPdf.mock.calls, alerts()]).toEqual([[], []]);
+  });
+
+  it('goes on with the same download for who has left and taps again, and opens it once', async () => {
+    const { viewer, downloadPdf, openPdf } = setUp();
+    const taps = [viewer.showInvoice('J1')];
+    document.dispatchEvent(new Event('ionNavWillChange'));
+    taps.push(viewer.showInvoice('J1'));
+    expect(await Promise.all(taps)).toEqual([false, true]);
+    expect([downloadPdf.mock.calls.length, openPdf.mock.calls.length]).toEqual([1, 1]);
   });
 
   it('asks for nothing without an id or a safe address', async () => {

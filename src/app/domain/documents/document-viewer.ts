@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { FileOpenerProvider } from '@app/device/files/file-opener.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
 import { onPageChange } from '@app/shell/navigation/page-change';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
@@ -29,36 +31,50 @@ export class DocumentViewer {
   private readonly opener = inject(FileOpenerProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
-  private isFetching = false;
+  /** What runs now, by the document: two downloads at once would write into the same file. */
+  private readonly downloads = new Map<string, Download>();
+  /** Ends the wait for the document that the page on screen has asked for. */
+  private leave?: () => void;
+
+  constructor() {
+    // Its way to the sign-in tells the customer.
+    onBusEvent(AppEvents.loginCredentialsExpired, () => this.leave?.());
+  }
 
   showInvoice(billId: string, texts: DownloadTexts = {}): Promise<boolean> {
-    return this.show(() => this.invoices.getData(billId), texts);
+    return this.show(billId, () => this.invoices.getData(billId), texts);
   }
 
   /** `category` is a `DocumentationPdfCategory`, or the one that the block's module names. */
   showDocument(id: string, individualPublicId: string, category: string, texts: DownloadTexts = {}): Promise<boolean> {
-    return this.show(() => this.documentation.getData(id, individualPublicId, category), texts);
+    return this.show(id, () => this.documentation.getData(id, individualPublicId, category), texts);
   }
 
   showPdf(address: string, texts: DownloadTexts = {}): Promise<boolean> {
-    return this.show(() => this.invoices.getPdf(address), texts);
+    return this.show(address, () => this.invoices.getPdf(address), texts);
   }
 
-  private async show(download: () => Download, texts: DownloadTexts): Promise<boolean> {
-    if (this.isFetching) return false;
+  private async show(name: string, download: () => Download, texts: DownloadTexts): Promise<boolean> {
+    if (this.leave) return false;
     const limit = environment.loadingSpinnerLoginAuthTimeout;
     const spinner = environment.env.browserMode
       ? undefined
       : this.loading.createAndPresentLoadingSpinner(texts.spinner, limit);
-    let file: string | undefined;
     let isLeft = false;
-    const endWatch = onPageChange(() => {
+    const leave = () => {
       isLeft = true;
+      endWait();
       this.loading.dismissLoadingSpinner(spinner);
-    });
-    this.isFetching = true;
+    };
+    const endWatch = onPageChange(leave);
+    const endWait = () => {
+      endWatch();
+      if (this.leave === leave) this.leave = undefined;
+    };
+    this.leave = leave;
+    let file: string | undefined;
     try {
-      file = await within(limit, download());
+      file = await this.fetch(name, download, limit);
     } catch {
       this.loading.dismissLoadingSpinner(spinner);
       if (isLeft) return false;
@@ -68,12 +84,22 @@ export class DocumentViewer {
       );
       return false;
     } finally {
-      this.isFetching = false;
-      endWatch();
+      endWait();
     }
     // The viewer would cover the page that the customer has gone to.
     if (isLeft) return false;
     return this.openPdfFile(file, texts).finally(() => this.loading.dismissLoadingSpinner(spinner));
+  }
+
+  /** Who has left and comes back waits for the same download. */
+  private async fetch(name: string, download: () => Download, limit: number): Download {
+    const running = this.downloads.get(name) ?? download();
+    this.downloads.set(name, running);
+    try {
+      return await within(limit, running);
+    } finally {
+      if (this.downloads.get(name) === running) this.downloads.delete(name);
+    }
   }
 
   private async openPdfFile(file: string | undefined, texts: DownloadTexts): Promise<boolean> {

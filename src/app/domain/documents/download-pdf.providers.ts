@@ -19,7 +19,7 @@ export class DownloadInvoicesPdfProvider {
   private readonly files = inject(FileDownlaoderProvider);
 
   getData(billId: string): Download {
-    return billId ? this.files.downloadPdf(documentAddress(billId, 'Facturas_PDF'), billId) : nothingToFetch();
+    return billId ? this.files.downloadOwnPdf(documentAddress(billId, 'Facturas_PDF'), billId) : nothingToFetch();
   }
 
   getPdf(address: string): Download {
@@ -36,6 +36,6 @@ export class DownloadDocumentationPdfProvider {
 
   getData(documentId: string, individualPublicId: string, category: string): Download {
     if (!documentId) return nothingToFetch();
-    return this.files.downloadPdf(documentAddress(documentId, category, individualPublicId), documentId);
+    return this.files.downloadOwnPdf(documentAddress(documentId, category, individualPublicId), documentId);
   }
 }

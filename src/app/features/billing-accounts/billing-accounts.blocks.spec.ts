@@ -39,9 +39,8 @@ tryBlocks(billingAccountsBlocks, {
     },
   ],
   sendInvoiceByEmail: { customer, params: lastBill, taps: ['Enviar'] },
-  // Without the customer record the accounts stand there without their IBANs.
-  servicesPerBillingAccount: {
-    silent: ['wzqCustomer'],
-    taps: ['Cambiar cuenta bancaria', { 'Nuevo IBAN': 'ES9121000418450200051332' }, 'Guardar'],
-  },
+  servicesPerBillingAccount: [
+    { sendsElsewhere: true },
+    { taps: ['Cambiar cuenta bancaria', { 'Nuevo IBAN': 'ES9121000418450200051332' }, 'Guardar'] },
+  ],
 });

@@ -1,7 +1,15 @@
-import { HttpClient, HttpContext, HttpErrorResponse, HttpHeaders } from '@angular/common/http';
+import {
+  HttpClient,
+  HttpContext,
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHeaderResponse,
+  HttpHeaders,
+  HttpResponse,
+} from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { Observable, TimeoutError, catchError, retry, tap, throwError, timeout } from 'rxjs';
+import { Observable, TimeoutError, catchError, first, retry, tap, throwError, timeout } from 'rxjs';
 import { Json } from '../json/read-json';
 import { CacheProvider } from './cache.provider';
 import { EndPointId, baseAddressOf } from './endpoints';
@@ -20,6 +28,12 @@ export const fillTemplate = (template: string, values: readonly string[] = []): 
 /** A refusal is an answer; only a request that got none, or a broken server, is worth another try. */
 const isWorthRetrying = (error: HttpErrorResponse) =>
   !expiryOf(error.error) && (error.status === 0 || error.status >= 500);
+
+/** Instead of a file the backend sends a text that says why there is none, even in an answer that counts as a success. */
+const isFile = (event: HttpEvent<unknown>) =>
+  (event instanceof HttpHeaderResponse || event instanceof HttpResponse) &&
+  event.ok &&
+  !/json|text|html|xml/i.test(event.headers.get('Content-Type') ?? '');
 
 /** The one road by which requests leave the app. Resources use it through `ResourceClient`. */
 @Injectable({ providedIn: 'root' })
@@ -98,6 +112,19 @@ export class HttpDefaultClientProvider {
     const context = new HttpContext().set(REQUEST_KEY, url);
     const request = this.httpClient.get(url, { headers, context, responseType: 'text' });
     return this.run(this.guard(request, url, environment.env.apiRestDefaultTimeout, 0), url);
+  }
+
+  /** Rejects unless there is a file at this address. The file itself is not fetched. */
+  async checkFile(url: string): Promise<void> {
+    const context = new HttpContext().set(REQUEST_KEY, url);
+    const request = this.httpClient.get(url, {
+      context,
+      observe: 'events',
+      // Without it the headers come only with the whole file.
+      reportProgress: true,
+      responseType: 'text',
+    });
+    await this.run(this.guard(request.pipe(first(isFile)), url, environment.env.apiRestDefaultTimeout, 0), url);
   }
 
   hasValidCachedValue(key: string): boolean {

@@ -6,6 +6,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { FocusMemory } from './focus-memory';
+import { LeaveQuestion } from './leave-question';
 import { ModalFrameComponent } from './modal-frame.component';
 import { OverlayHandle } from './overlay-handle';
 
@@ -41,6 +42,7 @@ export class ModalProvider {
   private readonly history = inject(BrowserHistory);
   private readonly events = inject(EventBus);
   private readonly focus = inject(FocusMemory);
+  private readonly leaveQuestion = inject(LeaveQuestion);
 
   /** Opens a CMS page over the whole screen. Resolves when it is up. */
   createAndPresentModal(params: ModalParams): Promise<void> {
@@ -82,6 +84,10 @@ export class ModalProvider {
 
   /** In the browser the modals leave through their history entries, one step back for each. */
   closeAllModals(): boolean {
+    if (this.leaveQuestion.isOpen) {
+      void this.leaveQuestion.mayLeave().then((mayLeave) => mayLeave && this.closeAllModals());
+      return this.modalStack.length > 0;
+    }
     const open = this.modalStack.filter(({ isStepping }) => !isStepping);
     if (!environment.env.browserMode) for (const modal of open) void this.takeOff(modal);
     else if (open.length) this.events.publish(AppEvents.modalStackClose, open.length);
@@ -90,6 +96,7 @@ export class ModalProvider {
 
   /** Closes the top modal that isn't closing yet. */
   async dismissModalByAppMode(): Promise<unknown> {
+    if (this.leaveQuestion.isOpen && !(await this.leaveQuestion.mayLeave())) return undefined;
     if (!environment.env.browserMode) return this.popModalView();
     const modal = this.modalStack.filter(({ isStepping }) => !isStepping).at(-1);
     if (!modal) return undefined;

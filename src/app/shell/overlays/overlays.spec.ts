@@ -9,7 +9,9 @@ import { setEnvironment } from '@testing/environment';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
+import { SessionState } from '@app/shell/session/session-state';
 import { AlertProvider } from './alert.provider';
+import { LeaveQuestion } from './leave-question';
 import { LoadingProvider } from './loading.provider';
 import { ModalProvider } from './modal.provider';
 import { ToastProvider } from './toast.provider';
@@ -330,6 +332,50 @@ describe('ModalProvider', () => {
     expect(onBack).toHaveBeenCalledTimes(3);
     expect([stacked(), history.state]).toEqual([[], entry]);
     window.removeEventListener('popstate', onBack);
+  });
+});
+
+describe('what must not be left unawares', () => {
+  let question: LeaveQuestion;
+  let modals: ModalProvider;
+  const open = () => [fakes.modal.shown.length, fakes.alert.shown.length];
+
+  beforeEach(async () => {
+    setEnvironment({ env: { browserMode: false } });
+    [question, modals] = [TestBed.inject(LeaveQuestion), TestBed.inject(ModalProvider)];
+    TestBed.inject(SessionState).signedIn.set(true);
+    void modals.createAndPresentModalWithOptions(AnyPage);
+    question.set({ title: '¿Salir?' });
+    await settle();
+  });
+
+  it('stays until the customer says yes, and however they leave is asked once', async () => {
+    const close = () => [void modals.closeAllModals(), void modals.dismissModalByAppMode()];
+    close();
+    await settle();
+    expect(open()).toEqual([1, 1]);
+    await fakes.alert.shown[0].tap(0);
+    await settle();
+    close();
+    await settle();
+    expect(open()).toEqual([1, 1]);
+    await fakes.alert.shown[0].tap(1);
+    await settle();
+    expect(open()).toEqual([0, 0]);
+  });
+
+  it.each([
+    ['it is over', () => question.drop()],
+    ['the session is', () => TestBed.inject(SessionState).clear()],
+  ])('holds nobody once %s', async (_, end) => {
+    const mayLeave = question.mayLeave();
+    await settle();
+    end();
+    TestBed.inject(AlertProvider).dismissCurrentAlertOverlay();
+    expect(await mayLeave).toBe(false);
+    modals.closeAllModals();
+    await settle();
+    expect(open()).toEqual([0, 0]);
   });
 });
 

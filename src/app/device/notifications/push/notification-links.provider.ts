@@ -6,6 +6,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { SessionState } from '@app/shell/session/session-state';
 import { readNotificationLink } from './notification-link';
 
@@ -22,6 +23,7 @@ export class NotificationLinksProvider {
   private readonly navigation = inject(NavigationProvider);
   private readonly links = inject(LinkNavigationProvider);
   private readonly session = inject(SessionState);
+  private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly analytics = inject(Analytics);
   private readonly logs = inject(LogsProvider);
@@ -30,6 +32,7 @@ export class NotificationLinksProvider {
   async translateDeeplinkFromUrlAndNavigate(link: string, isPush: boolean, stack: PageStack): Promise<void> {
     const { pageId, profile, phoneNumber } = readNotificationLink(link);
     if (isPush) {
+      if (!(await this.leaveQuestion.mayLeave())) return;
       this.navigation.uncoverPages();
       // The page on which a session expired gives way to the one that the customer has asked for since.
       this.deeplinks.cleanDeeplinkData();

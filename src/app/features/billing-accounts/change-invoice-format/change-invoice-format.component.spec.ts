@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { pick } from '@testing/form-input';
 import { readText, renderBlock } from '@testing/render-block';
 import { ChangeInvoiceFormatComponent } from './change-invoice-format.component';
@@ -9,11 +11,13 @@ const module = {
   summaryPaperInvoiceType: 'Corta',
   detailedPaperInvoiceType: 'Larga',
   literalSelectButton: 'Cambiar el formato',
+  cidLinkModalChangeMail: '7',
+  Enlaces: [{ cid: '7', Titulo: 'Correo', url: '/correo.json' }],
   titleChangeFormatKo: 'No ha ido',
   userForPatchRequest: 'app',
 };
 
-async function open(medium: string, code: string, others = {}) {
+async function open(medium: string, code: string, others = {}, eMailAddress = 'ana@correo.test') {
   const account = {
     customerBillPresentationMedia: { name: medium },
     customerBillFormat: { id: code },
@@ -21,7 +25,11 @@ async function open(medium: string, code: string, others = {}) {
   };
   const block = await renderBlock(ChangeInvoiceFormatComponent, {
     module,
-    customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: account, ...others } },
+    customer: {
+      lines: [{ kind: 'mobile', number: '600111222' }],
+      accounts: { A1: account, ...others },
+      customer: { emailContact: [{ eMailAddress }] },
+    },
   });
   await block.answer({});
   return block;
@@ -66,5 +74,17 @@ describe('change-invoice-format', () => {
     });
     expect(block.alerts).toEqual(['No ha ido']);
     expect(block.page.leave).not.toHaveBeenCalled();
+  });
+
+  it('asks for the e-mail address first when there is none to send the bill to', async () => {
+    const block = await open('PAPEL', '301', {}, '');
+    await pick(block, 'Correo');
+    await block.tap('Cambiar el formato');
+    expect(block.page.followLink.mock.calls[0][0].url).toContain('/correo.json');
+    block.server.expectNone(({ method }) => method === 'PATCH');
+
+    TestBed.inject(EventBus).publish(AppEvents.refreshChangeInvoiceFormat, 'ana@correo.test');
+    await block.tap('Cambiar el formato');
+    block.server.expectOne(({ method }) => method === 'PATCH');
   });
 });

@@ -62,6 +62,8 @@ export class ChangeInvoiceFormatComponent {
     const { cms } = this;
     const format = this.selected();
     if (!format) return;
+    // Nobody would get the bill.
+    if (isElectronic(format) && !this.email()) return void this.openLink(cms.linkModalChangeMail);
     const isDone = await this.change.run({
       send: () =>
         this.billingAccounts.patchChangeInvoiceFormat(

@@ -7,6 +7,7 @@ import {
   inject,
   input,
   linkedSignal,
+  output,
   signal,
   viewChild,
 } from '@angular/core';
@@ -32,7 +33,12 @@ import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-accou
     <div class="row">
       <p>
         <span class="label">{{ cms().literalBankAccount }}</span>&ngsp;
-        <strong>{{ bankAccountNumber() }}</strong>
+        @if (saved() === undefined) {
+          <span>No hemos podido consultarla.</span>
+          <button class="text-link" type="button" (click)="retry.emit()">Reintentar</button>
+        } @else {
+          <strong>{{ bankAccountNumber() }}</strong>
+        }
       </p>
       <button
         #toggle
@@ -75,19 +81,21 @@ import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-accou
 export class BankAccountRowComponent {
   readonly cms = input.required<ServicesPerBillingAccountsCmsModel>();
   readonly accountId = input.required<string>();
-  readonly iban = input.required<string>();
+  /** Undefined when nobody knows it now, empty when there is none. */
+  readonly iban = input.required<string | undefined>();
+  readonly retry = output();
   readonly isEditing = signal(false);
 
   private readonly customerView = inject(CustomerViewProvider);
   private readonly record = inject(CustomerManagementProvider);
   private readonly field = viewChild(FieldComponent);
   private readonly toggle = viewChild.required<unknown, ElementRef<HTMLElement>>('toggle', { read: ElementRef });
-  private readonly saved = linkedSignal(this.iban);
-
+  protected readonly saved = linkedSignal(this.iban);
   protected readonly change = injectChange();
-  protected readonly bankAccountNumber = computed(() =>
-    this.saved() ? hideFirstLastBankAccountDigits(this.saved()) : '-',
-  );
+  protected readonly bankAccountNumber = computed(() => {
+    const iban = this.saved();
+    return iban ? hideFirstLastBankAccountDigits(iban) : '-';
+  });
   protected readonly typed = signal('');
   protected readonly isComplete = computed(() => isBankAccountValid(this.typed()));
   /** Until the next edit. */

@@ -61,6 +61,11 @@ export class ServicesPerBillingAccountComponent {
     void this.openLink(this.cms.cmsLinkChangeBillingAddress, give(SharedNavParamKey.billingAccountId, accountId));
   }
 
+  protected readBankAccountsAgain(): void {
+    this.records.clean(this.customerView.getDocId());
+    void this.accounts.reload();
+  }
+
   private async retrieveCustomerBankAccountsData() {
     const [reference] = await Promise.all([this.loadAccount(), this.plans.getData()]);
     // An account that is being set up moves on by itself: the next look at it asks again.
@@ -77,7 +82,9 @@ export class ServicesPerBillingAccountComponent {
           unfolded: id === reference.id,
           isPending: PENDING_STATUSES.includes(status),
           address: billingAddress.getFirstPostalContact().getStringAddress(),
-          iban: bankAccounts.find((account) => account.id === id)?.iban ?? '',
+          iban:
+            bankAccounts.find((account) => account.id === id)?.iban ||
+            (this.customerView.hasDomiciliationBank(id) ? undefined : ''),
           lines: services.map((service) => this.lineOf(service)),
         };
       });
@@ -86,7 +93,7 @@ export class ServicesPerBillingAccountComponent {
   /** The rest of the page is of use without them. */
   private getBankAccounts(): Promise<CustomerAccountModel[]> {
     return this.records.getData(this.customerView.getDocId()).then(
-      (record) => this.records.getAllCustomerAccounts(record),
+      (record) => (record.error.isOk ? this.records.getAllCustomerAccounts(record) : []),
       () => [],
     );
   }

@@ -39,7 +39,7 @@ export class InvoiceAmountLinksComponent {
     const bills = this.bills.value();
     if (!bills?.hasCustomerBills()) return [];
     const { cms } = this;
-    const impago = bills.getInvoicesUnpaid().length > 0;
+    const impago = bills.hasDebt();
     return [
       { name: 'details', image: cms.cmsImageDetails, text: cms.literalDetails, act: () => this.showDetails(bills) },
       { name: 'pay', image: cms.cmsImagePay, text: cms.literalPay, act: () => void this.openLink(cms.cmsLinkPay) },

@@ -59,6 +59,18 @@ describe('the invoice box', () => {
     expect(text()).toMatch(/^Factura de enero/);
   });
 
+  it.each([
+    ['a credit note alone for no debt', [-20], /^Factura de enero/],
+    ['a credit note off the debt', [-20, 30], /^Debes 10,00 € Pagar/],
+    ['an amount that is missing for no 0', [undefined, 30], /^Tienes facturas sin pagar. Pagar/],
+  ])('takes %s', async (_what, amounts, notice) => {
+    const { answer, text } = await render('ruRavorav_IMPAGO');
+    const bill = (value: number | undefined, index: number) =>
+      billJson(`2023-1${2 - index}`, 0, { state: 'unpaid', amountDue: { value }, remainingAmount: { value } });
+    await answer(replyWithBills({ A1: amounts.map(bill) }));
+    expect(text()).toMatch(notice);
+  });
+
   it("never shows one account's bill under another", async () => {
     const { answer, text, fixture } = await render('', ['A1', 'A2']);
     const reply = replyWithBills({ A1: [billJson('2023-12', 11)], A2: [billJson('2023-12', 22)] });

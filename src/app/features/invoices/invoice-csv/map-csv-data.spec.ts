@@ -52,6 +52,7 @@ describe("a bill's CSV file", () => {
   ])('of %s tells the remaining charges in its own way', (_, billDate, returnFee, concepts) => {
     const bill = read(['2', REMAINING, '  Descuentos en Factura;-5,00'], billDate);
     expect([bill.cancelInvoiceCost, bill.otherConcepts.length, bill.discount]).toEqual([returnFee, concepts, -5]);
+    expect(bill.total).toBe('-');
   });
 
   it.each([

@@ -65,7 +65,8 @@ class BillFileReader {
     const period = entries.get('Periodo_Facturado');
     return {
       periodBill: period ? readPeriod(period) : '',
-      total: entries.get('Total_a_pagar') ?? '0',
+      // Not "0": nobody said that it costs nothing.
+      total: entries.get('Total_a_pagar') ?? '-',
       discount: addUp(discounts),
       cancelInvoiceCost: entries.get('Cuota_por_devolución_de_factura') ?? '0',
       services,

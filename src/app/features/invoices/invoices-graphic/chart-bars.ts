@@ -36,8 +36,8 @@ export function createChartBars(bills: readonly CustomerBillModel[]): ChartBar[]
     const amount = bill?.amountDue.value ?? 0;
     const monthsBeforeOldest = back - bills.length + 1;
     const date = bill?.billingPeriod.endDateTime ?? dayjs(oldest).subtract(monthsBeforeOldest, 'month').toDate();
-    // A bill of nothing, or a refund, is still a bar to tap.
-    return { invoiceId: bill?.id ?? '', date, amount, drawn: bill && amount <= 0 ? 1 : amount };
+    // A bill of nothing or of an unknown amount, or a refund, is still a bar to tap.
+    return { invoiceId: bill?.id ?? '', date, amount, drawn: bill && !(amount > 0) ? 1 : amount };
   }).reverse();
   const axisTop = suggestedMax(months.map(({ drawn }) => drawn));
   return months.map(({ invoiceId, date, amount, drawn }) => ({

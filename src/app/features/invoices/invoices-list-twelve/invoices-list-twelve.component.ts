@@ -81,7 +81,7 @@ export class InvoicesListTwelveComponent {
       date: billTitle(bill),
       period: billPeriod(bill),
       amount: bill.amountDue.value,
-      state: this.cms.stateLabels.get(bill.state),
+      state: bill.isCreditNote ? undefined : this.cms.stateLabels.get(bill.state),
     })),
   );
 

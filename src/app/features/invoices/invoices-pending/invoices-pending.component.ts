@@ -23,9 +23,11 @@ import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
                 [heading]="row.date | monthYear"
                 [period]="row.period"
                 [amount]="row.amount"
-                [state]="unpaid"
+                [state]="row.state"
               ></div>
             </li>
+          } @empty {
+            <li>No hemos podido comprobar si tienes facturas pendientes de pago.</li>
           }
         </ul>
       </app-block-frame>
@@ -47,12 +49,12 @@ import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
 })
 export class InvoicesPendingComponent {
   protected readonly cms = injectCmsModule(new InvoicesPendingCmsModel());
-  protected readonly unpaid: BillStateLabel = {
+  private readonly unpaid: BillStateLabel = {
     text: this.cms.literalNoPagada,
     tone: 'bad',
     icon: this.cms.urlIconAspaRoja.url,
   };
-  protected readonly bills = accountBills('always', (bills) => !bills.getInvoicesUnpaid().length);
+  protected readonly bills = accountBills('always', (bills) => bills.getUnpaidTotalAmount() <= 0);
   protected readonly rows = computed(() =>
     this.bills
       .value()
@@ -61,6 +63,7 @@ export class InvoicesPendingComponent {
         date: bill.billDate,
         period: billPeriod(bill, this.cms.literalTo),
         amount: bill.remainingAmount.value,
+        state: bill.isCreditNote ? undefined : this.unpaid,
       })),
   );
 }

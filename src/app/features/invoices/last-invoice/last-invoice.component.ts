@@ -20,7 +20,7 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
       }
     </div>
     <p class="figure">
-      {{ bill.integer }}<small>,{{ bill.decimals }}&nbsp;{{ bill.unit | units }}</small>
+      {{ bill.integer }}<small>{{ bill.decimals }}&nbsp;{{ bill.unit | units }}</small>
     </p>
     <dl>
       <div>
@@ -56,7 +56,7 @@ export class LastInvoiceComponent {
   protected readonly lastInvoiceViewModel = computed(() => {
     const cms = this.invoiceAmountCmsModel();
     const bill = this.customerBillModel().getLastCustomerBill();
-    const [integer, decimals] = formatAmount(bill.amountDue.value).split(',');
+    const [integer, decimals = ''] = formatAmount(bill.amountDue.value).split(/(?=,)/);
     return {
       currentMonth: cms.nameMonthById(bill.billingPeriod.endDateTime.getMonth()),
       integer,

@@ -28,4 +28,23 @@ describe('the lines by account', () => {
     await tap('Pagar');
     expect(page.followLink).toHaveResolvedTimes(1);
   });
+
+  it("stay when one account's bills fail, which can be asked for again", async () => {
+    const { answer, text, tap } = await renderBlock(MyLinesByBillingComponent, {
+      customer: {
+        lines: [
+          { kind: 'mobile', number: '600000001', account: 'A1' },
+          { kind: 'mobile', number: '600000002', account: 'A2' },
+        ],
+      },
+    });
+    const bills = replyWithBills({ A1: [billJson('2024-03', 11)], A2: [billJson('2024-03', 22)] });
+    await answer((request) =>
+      request.request.url.includes('A1') ? request.flush(null, { status: 500, statusText: 'KO' }) : bills(request),
+    );
+    expect(text()).toMatch(/600 000 001.*No hemos podido .*600 000 002.*22,00 €/);
+    await tap('Reintentar');
+    await answer(bills);
+    expect(text()).toMatch(/600 000 001.*11,00 €.*600 000 002.*22,00 €/);
+  });
 });

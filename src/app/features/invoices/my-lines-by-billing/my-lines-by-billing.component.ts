@@ -74,7 +74,8 @@ export class MyLinesByBillingComponent {
       groupByBillingAccount(this.customerView).map(async (group) => ({
         ...group,
         cycle: this.account.account(group.billingAccountId).customerBillingCycleSpecification.name,
-        customerBill: await this.invoices.getBills(group.billingAccountId, 'inArrears'),
+        // The lines are of use without their bill, and so are those of the other accounts.
+        customerBill: await this.invoices.getBills(group.billingAccountId, 'inArrears').catch(() => undefined),
       })),
     );
   }

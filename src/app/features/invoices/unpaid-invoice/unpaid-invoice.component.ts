@@ -5,21 +5,25 @@ import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
 
-/** Tells of unpaid bills and leads to their payment. Nothing when there are none. */
+/** Tells of unpaid bills and leads to their payment. Nothing when nothing is owed. */
 @Component({
   selector: 'unpaid-invoice',
   imports: [AmountPipe, SafePipe],
   template: `
-    @if (invoicesUnpaid().length) {
+    @if (customerBillModel().hasDebt()) {
       @let cms = invoiceAmountCmsModel();
       <button class="card" type="button" (click)="goToLink.emit(cms.cmsLinkToPayInvoice)">
         @if (cms.urlIcon.url) {
           <img [src]="cms.urlIcon.url" alt="" width="28" height="28" />
         }
         <span>
-          <span [innerHTML]="cms.textUnpaid | safe: 'html'"></span>&ngsp;
-          <strong>{{ valueUnpaid() | amount }}&nbsp;{{ cms.unitUnpaid }}</strong
-          >&ngsp;
+          @if (valueUnpaid(); as amount) {
+            <span [innerHTML]="cms.textUnpaid | safe: 'html'"></span>&ngsp;
+            <strong>{{ amount | amount }}&nbsp;{{ cms.unitUnpaid }}</strong
+            >&ngsp;
+          } @else {
+            Tienes facturas sin pagar.&ngsp;
+          }
           <strong class="link">{{ cms.cmsLinkToPayInvoice.title }}</strong>
         </span>
       </button>
@@ -62,9 +66,10 @@ export class UnpaidInvoiceComponent {
   readonly customerBillModel = input.required<CustomerBillRootModel>();
   readonly goToLink = output<CmsLinkModel>();
 
-  protected readonly invoicesUnpaid = computed(() => this.customerBillModel().getInvoicesUnpaid());
-  /** The bills' whole amounts. The payment asks only for what remains of them. */
+  /** The bills' whole amounts; NaN when one isn't known. The payment asks only for what remains of them. */
   protected readonly valueUnpaid = computed(() =>
-    this.invoicesUnpaid().reduce((sum, bill) => sum + bill.amountDue.value, 0),
+    this.customerBillModel()
+      .getInvoicesUnpaid()
+      .reduce((sum, bill) => sum + bill.amountDue.value, 0),
   );
 }

@@ -27,6 +27,18 @@ export class InvoicePaymentCmsModel extends CmsModuleModel {
   literalTitleErrorPay = '';
   literalSubtitleErrorPay = '';
   literalPaidNotRegistered = '';
+  literalTitleLeave = '¿Salir del pago?';
+  literalLeave =
+    'Si ya has pulsado «Pagar», es posible que se cobre en tu tarjeta aunque salgas. Espera a que termine.';
+  literalButtonLeave = 'Salir';
+  literalButtonStay = 'Seguir aquí';
+  /** Of an earlier payment that may have gone through, or has been charged. */
+  literalTitleEarlier = 'Puede que ya hayas pagado';
+  literalEarlierBegun =
+    'Hace poco empezaste a pagar estas facturas y no sabemos si el pago se hizo. Mira los movimientos de tu tarjeta antes de pagar otra vez.';
+  literalEarlierCharged =
+    'Hemos recibido un pago con tarjeta de estas facturas, pero aún no consta en ellas. No lo repitas: verás el cargo en los movimientos de tu tarjeta.';
+  literalButtonPayAnyway = 'Pagar de todos modos';
 
   /** The address of the style sheet for the provider's form, in this build. */
   css = '';

@@ -1,10 +1,11 @@
 import { TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { billJson } from '@testing/bills';
 import { Reply, renderBlock } from '@testing/render-block';
 import { InvoicePaymentComponent } from './invoice-payment.component';
@@ -37,6 +38,20 @@ async function open(customerBill = [unpaid('F123', 45.5)], url = FORM) {
   return { ...block, formRequests, load };
 }
 
+/** The customer taps into the form, of which a browser tells as of a window that is left. */
+async function touch({ element, fixture }: Awaited<ReturnType<typeof open>>): Promise<void> {
+  document.body.append(element);
+  element.querySelector('iframe')?.focus();
+  window.dispatchEvent(new Event('blur'));
+  await new Promise((resolve) => setTimeout(resolve));
+  await fixture.whenStable();
+}
+
+afterEach(() => {
+  localStorage.clear();
+  vi.useRealTimers();
+});
+
 describe('invoice-payment', () => {
   it.each([
     [
@@ -56,6 +71,52 @@ describe('invoice-payment', () => {
     const { text, formRequests } = await open([billJson('2024-03', 20, { state: 'paid' })]);
     expect(text()).toBe('No tienes nada pendiente de pago.');
     expect(formRequests).toEqual([]);
+  });
+
+  it.each([
+    ['what remains of it', { state: 'unpaid' }],
+    ['its state', { remainingAmount: { value: 20 } }],
+  ])('takes a bill without %s neither for paid nor for free', async (_field, bill) => {
+    const { text, formRequests } = await open([billJson('2024-03', 20, bill)]);
+    expect(text()).toBe('Sin pasarela Reintentar');
+    expect(formRequests).toEqual([]);
+  });
+
+  it('lets nobody leave unasked from the first touch of the form until its result', async () => {
+    const block = await open();
+    const question = TestBed.inject(LeaveQuestion);
+    const isHeld = () => [question.isOpen, !dispatchEvent(new Event('beforeunload', { cancelable: true }))];
+    expect(isHeld()).toEqual([false, false]);
+    await touch(block);
+    expect(isHeld()).toEqual([true, true]);
+    block.load(FORM, 'https://app.test/Result/KO/1');
+    expect(isHeld()).toEqual([false, false]);
+  });
+
+  it.each<[string, string[], { later?: number; bills?: unknown[] }, RegExp]>([
+    ['that was left', [], {}, /^Puede que ya hayas pagado .*no sabemos/],
+    ['that was left long ago', [], { later: 16 }, /45,50/],
+    ['that was refused', [FORM, 'https://app.test/Result/KO/1'], {}, /45,50/],
+    [
+      'that was charged and not registered',
+      [FORM, PAID],
+      { later: 10_000 },
+      /^Puede que ya hayas pagado .*No lo repitas/,
+    ],
+    ['of another bill', [FORM, PAID], { bills: [unpaid('F9', 7)] }, /7,00/],
+  ])('warns of an earlier payment that may have gone through: one %s', async (_case, loads, again, shown) => {
+    const block = await open();
+    await touch(block);
+    block.load(...loads);
+    await block.answer(503);
+    TestBed.resetTestingModule();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + (again.later ?? 1) * 60_000 });
+    const { text, formRequests, tap, answer, element } = await open(again.bills as never);
+    expect(text()).toMatch(shown);
+    if (formRequests.length) return;
+    await tap('Pagar de todos modos');
+    await answer({ customerBill: [unpaid('F123', 45.5)], url: FORM });
+    expect(element.querySelector('iframe')).not.toBeNull();
   });
 
   it.each(['', 'javascript:alert(1)', 'http://pago.test/form'])('frames nothing at "%s"', async (url) => {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -17,7 +17,9 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { isSafeAddress } from '@app/shell/native/system-browser';
 import { Notice } from '@app/shell/overlays/alert-content';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { Debt, PspProvider } from '../psp/psp.provider';
+import { CardPayment, beginPayment, findEarlierPayment, forgetPayment, rememberPayment } from './earlier-payments';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
 
 /** Empty for a page of the provider's own origin, which the app may not read. */
@@ -29,12 +31,23 @@ function addressIn(frame: HTMLIFrameElement): string {
   }
 }
 
-/** Pays all unpaid bills of an account in the provider's card form, and registers the payment with the backend. */
+interface PreparedPayment {
+  readonly debt: Debt;
+  /** Of the form. None with nothing to pay, and until the customer has read of an earlier payment. */
+  readonly address: string;
+  readonly earlier?: CardPayment;
+}
+
+/**
+ * Pays all unpaid bills of an account in the provider's card form, and registers the payment with the backend. The app
+ * can't see into the form: once the customer has been in it, their card may be charged whatever the app hears.
+ */
 @Component({
   selector: 'invoice-payment',
   imports: [AmountPipe, BlockFrameComponent, ModuleTitleComponent, WebFrameComponent],
   templateUrl: './invoice-payment.component.html',
   styleUrl: './invoice-payment.component.css',
+  host: { '(window:blur)': 'onFocusLeaving()', '(document:visibilitychange)': 'rememberVisit()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InvoicePaymentComponent {
@@ -49,12 +62,39 @@ export class InvoicePaymentComponent {
   private readonly bus = inject(EventBus);
   private readonly change = injectChange({ once: true });
   private readonly close = injectClosePage();
+  private readonly leaveQuestion = inject(LeaveQuestion);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** The first page of the frame may name the result pages in its own address. */
   private firstPage?: string;
+  /** The payment in the form on screen, once the customer has been in it. */
+  private visit?: CardPayment;
+  private knowsOfEarlier = false;
 
   protected readonly frameName = 'iframeRef';
   protected readonly hasResult = signal(false);
-  protected readonly payment = blockData(() => this.preparePayment(), { isEmpty: ({ address }) => !address });
+  protected readonly payment = blockData(() => this.preparePayment(), { isEmpty: ({ debt }) => debt.amount <= 0 });
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.leaveForm());
+  }
+
+  /** Some browsers tell of it before the frame has the focus. */
+  protected onFocusLeaving(): void {
+    setTimeout(() => {
+      const { activeElement } = document;
+      if (activeElement?.tagName === 'IFRAME' && this.element.contains(activeElement)) this.enterForm();
+    });
+  }
+
+  /** Also when the app goes out of sight, from where it may not come back. */
+  protected rememberVisit(): void {
+    if (this.visit) rememberPayment(this.visit);
+  }
+
+  protected payAnyway(): void {
+    this.knowsOfEarlier = true;
+    void this.payment.restart();
+  }
 
   protected async onLoadIframeContent(frame: HTMLIFrameElement, debt: Debt): Promise<void> {
     const address = addressIn(frame);
@@ -62,18 +102,47 @@ export class InvoicePaymentComponent {
     const result = address === this.firstPage ? undefined : this.cms.resultOf(address);
     if (!result || this.hasResult()) return;
     this.hasResult.set(true);
-    if (result.isPaid) await this.setRecobro(result.segments, debt);
-    else await this.tellRefusal();
+    const payment = this.visit ?? beginPayment(debt.bills);
+    this.leaveForm();
+    if (result.isPaid) {
+      rememberPayment({ ...payment, isCharged: true });
+      await this.setRecobro(result.segments, debt);
+    } else {
+      forgetPayment(payment);
+      await this.tellRefusal();
+    }
     await this.close();
   }
 
+  private enterForm(): void {
+    const prepared = this.payment.value();
+    if (!prepared || this.visit || this.hasResult()) return;
+    this.visit = beginPayment(prepared.debt.bills);
+    this.rememberVisit();
+    const {
+      literalTitleLeave: title,
+      literalLeave: message,
+      literalButtonLeave: yes,
+      literalButtonStay: no,
+    } = this.cms;
+    this.leaveQuestion.set({ title, message, yes, no });
+  }
+
+  private leaveForm(): void {
+    this.rememberVisit();
+    this.visit = undefined;
+    this.leaveQuestion.drop();
+  }
+
   /** From bills read just now: kept ones may have been paid since. */
-  private async preparePayment(): Promise<{ debt: Debt; address: string }> {
+  private async preparePayment(): Promise<PreparedPayment> {
     const { id: billingAccountId } = await this.loadAccount();
     this.bills.cleanAllBillManagmentWithStatus();
     const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
-    if (debt.amount <= 0) return { debt, address: '' };
+    if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
+    const earlier = findEarlierPayment(bills.customerBill);
+    if (debt.amount <= 0 || (earlier && !this.knowsOfEarlier)) return { debt, address: '', earlier };
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
     if (!address || !isSafeAddress(address)) throw new Error('no form to pay in');
     return { debt, address };

@@ -1,0 +1,48 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { SessionState } from '../session/session-state';
+import { Question } from './alert-content';
+import { AlertProvider } from './alert.provider';
+
+/**
+ * Asked before the customer leaves what must not be left unawares, such as a form in which a payment may be on its way.
+ * Whatever leads elsewhere asks here first; the end of the session doesn't.
+ */
+@Injectable({ providedIn: 'root' })
+export class LeaveQuestion {
+  private readonly alerts = inject(AlertProvider);
+  private readonly session = inject(SessionState);
+  private question?: Question;
+  private answer?: Promise<boolean>;
+  /** A browser asks before a reload, in its own words. */
+  private readonly holdPage = (event: Event) => event.preventDefault();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.drop());
+  }
+
+  get isOpen(): boolean {
+    return !!this.question && this.session.signedIn();
+  }
+
+  /** Leaving asks this from now on, until `drop`. */
+  set(question: Question): void {
+    this.question = question;
+    addEventListener('beforeunload', this.holdPage);
+  }
+
+  /** Closes the question, should it stand on the screen: nobody needs to stay any more. */
+  drop(): void {
+    if (this.answer) this.alerts.dismissCurrentAlertOverlay();
+    this.question = undefined;
+    removeEventListener('beforeunload', this.holdPage);
+  }
+
+  /** Whoever says yes is not asked again. */
+  async mayLeave(): Promise<boolean> {
+    if (!this.question || !this.isOpen) return true;
+    this.answer ??= this.alerts.ask(this.question).finally(() => (this.answer = undefined));
+    const isYes = await this.answer;
+    if (isYes) this.drop();
+    return isYes;
+  }
+}
