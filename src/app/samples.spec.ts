@@ -152,7 +152,8 @@ const rows = [
     'the orders',
     id.PRODUCT_ORDERING_SERVICE_ID,
     () => get(ProductOrderProvider).multipleGetData([ACCOUNT], DOCUMENT),
-    (orders) => orders.map(({ state, plan, hasSim, trackingNumber }) => [state, plan, hasSim, trackingNumber.length]),
+    ({ orders }) =>
+      orders.map(({ state, plan, hasSim, trackingNumber }) => [state, plan, hasSim, trackingNumber.length]),
     [
       ['EN CURSO', 'Fibra 600 Mb', true, 22],
       ['FINALIZADO', 'Tarifa Vuela 20 GB', false, 0],

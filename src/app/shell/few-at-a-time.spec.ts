@@ -1,4 +1,5 @@
-import { fewAtATime } from './few-at-a-time';
+import { fewAtATime, tryFewAtATime } from './few-at-a-time';
+import { within } from './within';
 
 it('begins the next when one has ended, and keeps the order', async () => {
   let running = 0;
@@ -14,4 +15,30 @@ it('begins the next when one has ended, and keeps the order', async () => {
   expect(await fewAtATime(items, work, (done) => progress.push(done))).toEqual(items.map((item) => item * 2));
   expect([most, running, progress.at(-1)]).toEqual([5, 0, 12]);
   expect(await fewAtATime([], work)).toEqual([]);
+});
+
+describe('work that may fail', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+  const items = Array.from({ length: 40 }, (_, index) => index);
+  const silence = () => within(30_000, new Promise<never>(() => undefined));
+
+  it('ends with the first time-outs of a silent backend', async () => {
+    const work = vi.fn(silence);
+    const attempts = tryFewAtATime(items, work);
+    await vi.advanceTimersByTimeAsync(31_000);
+    expect(work).toHaveBeenCalledTimes(5);
+    expect((await attempts).map((attempt) => attempt === 'not tried')).toEqual(items.map((item) => item >= 5));
+  });
+
+  it('goes on after refusals, and after a time-out here and there', async () => {
+    const attempts = tryFewAtATime(items, async (item) => {
+      if (item % 5 === 1) return silence();
+      if (item % 2) throw new Error('refused');
+      return item;
+    });
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(await attempts).not.toContain('not tried');
+    expect((await attempts)[2]).toEqual({ answer: 2 });
+  });
 });

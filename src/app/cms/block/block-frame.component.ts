@@ -7,6 +7,7 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { ResourceClient } from '@app/shell/http/resource-client';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { CmsImageModel } from '../models/cms-image.model';
 import { ModuleBodyHtmlComponent } from '../modules/module-body-html/module-body-html.component';
@@ -76,11 +77,13 @@ export class BlockFrameComponent {
   readonly keepsRoom = input(false, { transform: booleanAttribute });
   protected readonly isKeepingRoom = computed(() => this.keepsRoom() && this.data().state() === 'loading');
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly resources = inject(ResourceClient);
 
-  /** The button vanishes, and the focus with it. */
+  /** The button vanishes, and the focus with it. A kept answer that lacked something would lack it again. */
   protected retry(): void {
     this.element.tabIndex = -1;
     this.element.focus();
+    this.resources.forgetAnswers();
     void this.data().reload();
   }
 }

@@ -1,3 +1,4 @@
+import { REASON } from '@app/shell/change/refusal-reason';
 import { ApiErrorDetailModel, ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { errorRecordOf } from '@app/shell/http/backend-error';
 import { Json, readList, readRecord } from '@app/shell/json/read-json';
@@ -11,6 +12,14 @@ export enum OrderErrorCode {
 }
 
 const IN_PROGRESS_CODES = [OrderErrorCode.DEBT, OrderErrorCode.IN_PROGRESS, OrderErrorCode.OTHER_IN_PROGRESS];
+
+const IN_PROGRESS_REASON = 'Ya hay otro pedido en marcha. Cuando termine, podrás hacer este.';
+/** Of no use to try again "in a few minutes". */
+const reasons: Partial<Record<number, string>> = {
+  [OrderErrorCode.DEBT]: 'Tienes una factura sin pagar. En cuanto la pagues, podrás hacer este pedido.',
+  [OrderErrorCode.IN_PROGRESS]: IN_PROGRESS_REASON,
+  [OrderErrorCode.OTHER_IN_PROGRESS]: IN_PROGRESS_REASON,
+};
 
 /**
  * The error part of the ordering services, and what their requests reject with. It has code 200 where none was
@@ -33,6 +42,10 @@ export class ProductOrderErrorModel extends ApiErrorResponseModel {
   static of(failure: unknown): ProductOrderErrorModel {
     if (failure instanceof ProductOrderErrorModel) return failure;
     return new ProductOrderErrorModel(errorRecordOf(failure), failure);
+  }
+
+  get [REASON](): string | undefined {
+    return reasons[this.code];
   }
 
   get isOrderInProgressError(): boolean {

@@ -104,14 +104,14 @@ describe('reads', () => {
   const coded = (code: number) => ({ error: { code } });
 
   it.each([
-    ['one account fails, the other has an order', [found, 404], ['7']],
+    ['one account fails, the other has an order', [found, 404], ['7', 'unread 1']],
     ['both have none', [coded(303), coded(0)], []],
     ['one has none and the other fails', [coded(303), 404], 'failure'],
     ['one has none and the other reports a failure inside a 200', [coded(303), coded(1001)], 'failure'],
     ['there is no account', [], 'failure'],
   ])('of several accounts: %s', async (_, replies, expected) => {
     const result = orders.multipleGetData(Object.keys(replies), '1-Z').then(
-      (list) => list.map(({ id }) => id),
+      ({ orders, unreadAccounts }) => [...orders.map(({ id }) => id), ...unreadAccounts.map((id) => `unread ${id}`)],
       () => 'failure',
     );
     open().forEach((request, index) => {
@@ -125,7 +125,7 @@ describe('reads', () => {
   it('tell SIMs and eSIMs apart, and give each order once', async () => {
     const sim = { product: { href: 'SIM' } };
     const idsOf = async (filter?: ProductOrderSimType) =>
-      (await orders.multipleGetData(['A'], '1-Z', filter)).map(({ id }) => id);
+      (await orders.multipleGetData(['A'], '1-Z', filter)).orders.map(({ id }) => id);
     const all = idsOf();
     const request = await next();
     expect(request.request.url).toContain('billingAccountId=A&productOrderState=InProgress&customerId=1Z');

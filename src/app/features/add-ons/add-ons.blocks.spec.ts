@@ -10,12 +10,7 @@ tryBlocks(addOnsBlocks, {
     { params: about('C_3171'), taps: ['He leído', 'Contratar'] },
     { customer: '01234567L', line: '600200202', params: about('C_3011'), taps: ['Dar de baja'] },
   ],
-  // A line that doesn't say what it may have is left out.
-  contractProductAllLines: {
-    params: about('C_3171'),
-    taps: ['Marcar todas', 'He leído', 'Contratar'],
-    silent: ['bonosCompatibles'],
-  },
+  contractProductAllLines: { params: about('C_3171'), taps: ['Marcar todas', 'He leído', 'Contratar'] },
   // A success that names no add-on is that of a line which may have none.
   listContractServices: { silent: ['bonosCompatibles'] },
   // Offers that can't be had are not missed.

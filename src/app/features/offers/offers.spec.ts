@@ -20,12 +20,15 @@ const [LANDLINE, MOBILE] = ['910000001', '600000002'];
 const campaign = (code: string, codSAP: string) => ({
   codCampaign: code,
   nomCampaign: code,
-  detalleProductos: [{ codSAP }],
+  detalleProductos: [{ codSAP, descripcionComercial: code === 'Muda' ? '' : 'Gratis' }],
 });
 const campaigns = {
   result: [
     { idUser: LANDLINE, campaignNum: [campaign('Vieja', 'ACEPTADO')] },
-    { idUser: MOBILE, campaignNum: [campaign('Gigas', 'INFORMADO'), campaign('Lenta', 'pendiente')] },
+    {
+      idUser: MOBILE,
+      campaignNum: [campaign('Gigas', 'INFORMADO'), campaign('Lenta', 'pendiente'), campaign('Muda', 'INFORMADO')],
+    },
   ],
 };
 /** The landline is the active line. */
@@ -67,7 +70,7 @@ it('the list leaves out what was accepted, and tells of a failed read', async ()
   expect(list.text()).toContain('No hemos podido cargar tus ofertas');
   await list.tap('Reintentar');
   await list.answer(campaigns);
-  expect(list.text()).toMatch(/^Móvil: 600000002 Gigas ?Lenta$/);
+  expect(list.text()).toMatch(/^Móvil: 600000002 Gigas ?Lenta ?Muda$/);
 });
 
 describe('an offer', () => {
@@ -93,7 +96,7 @@ describe('an offer', () => {
     expect(await posted(block, {})).toEqual([
       { category: 'ACEPTAR_CAMPANAS', orderItem: [{ product: { id: 'Gigas', productCharacteristic: forTheMobile } }] },
     ]);
-    expect(block.text()).toMatch(/En curso$/);
+    expect(block.text()).toMatch(/En curso Gratis$/);
     expect(block.page.stack.popToRoot).toHaveBeenCalledOnce();
   });
 
@@ -109,8 +112,17 @@ describe('an offer', () => {
     expect(block.page.stack.popToRoot).toHaveBeenCalledTimes(timesLeft);
   });
 
+  it('refused for an unpaid bill says so, and not to try again', async () => {
+    const block = await open('Gigas');
+    await pick(block, 'Acepto');
+    await block.tap('Activar');
+    await block.answer({ error: { code: 515 } });
+    expect(block.alerts).toEqual([expect.stringContaining('Tienes una factura sin pagar')]);
+  });
+
   it.each([
-    ['Lenta', /En curso$/],
+    ['Lenta', /En curso Gratis$/],
+    ['Muda', /^No hemos podido cargar esta oferta/],
     ['Otra', /^No hemos podido cargar esta oferta/],
   ])('"%s" cannot be ordered', async (code, text) => {
     expect((await open(code)).text()).toMatch(text);
@@ -120,6 +132,7 @@ describe('an offer', () => {
 describe('a renewal', () => {
   const module = {
     literalCodSapDisabled: 'PENDIENTE',
+    literalMicroError: 'Sin datos',
     literalMessenger: 'Casa',
     literalPostOffice: 'Oficina',
     literalFree: 'gratis',
@@ -131,13 +144,36 @@ describe('a renewal', () => {
     description,
     relatedParty: [{ name: 'gastosEnvio', id: cost }],
   });
-  async function chooseOffice(picked: object) {
-    const block = await renderBlock(MyCustomOffersRenewComponent, { ...setting, module, params: params('Gigas') });
+  const atHome = site('0', 'MENSAJERO', '0');
+  /** The read of the device puts its figures into fields that are named after other things. */
+  const figures = { descripcionSAP: '49', idProducto: '24' };
+  const fees = { codOferta: '12,5', idOfertaCatalogo: '24' };
+  const deviceWith = (product: object, offer: object) => ({
+    result: [{ campaignNum: [{ desc: 'Nébula', detalleProductos: [{ ...product, offertDetails: [offer] }] }] }],
+  });
+  const postalContact = [{ streetName: 'Mayor', postCode: '28005' }];
+
+  async function open({
+    offer = 'Gigas',
+    device = deviceWith(figures, fees),
+    sites = [atHome],
+    contact = postalContact as object[],
+  }) {
+    const block = await renderBlock(MyCustomOffersRenewComponent, { ...setting, module, params: params(offer) });
     await block.answer((request: TestRequest) => {
-      const { url } = request.request;
-      if (url.includes('geographicSite')) request.flush([site('0', 'MENSAJERO', '0'), site('1', 'ESTAFETA', '4.5')]);
-      else request.flush(url.includes('campaing') ? campaigns : { customer: { id: '7' }, error: { code: 0 } });
+      const { urlWithParams: url } = request.request;
+      if (url.includes('geographicSite')) request.flush(sites);
+      else if (url.includes('dispositivoCampana')) request.flush(device);
+      else
+        request.flush(
+          url.includes('campaing') ? campaigns : { customer: { id: '7', postalContact: contact }, error: { code: 0 } },
+        );
     });
+    return block;
+  }
+
+  async function chooseOffice(picked: object) {
+    const block = await open({ sites: [atHome, site('1', 'ESTAFETA', '4.5')] });
     expect(block.text()).toMatch(/Casa gratis.*Oficina 4,50/);
     await pick(block, 'Oficina', 'Acepto');
     TestBed.inject(EventBus).publish(AppEvents.changeOffice, new GeographicSiteModel(picked));
@@ -153,8 +189,31 @@ describe('a renewal', () => {
     ]);
   });
 
-  it('is not sent to an office that has vanished', async () => {
-    expect(await chooseOffice({})).toEqual([]);
+  it.each([
+    ['has vanished', {}],
+    ['has no price', site('2', 'ESTAFETA', '')],
+  ])('is not sent to an office that %s', async (_, office) => {
+    expect(await chooseOffice(office)).toEqual([]);
+  });
+
+  it('still goes home when the cost of the post office is unknown', async () => {
+    const block = await open({ sites: [atHome, site('1', 'ESTAFETA', '')] });
+    expect(block.text()).toContain('No hemos podido saber cuánto cuesta este envío');
+    await pick(block, 'Casa', 'Acepto');
+    await block.tap('Comprar');
+    expect(await posted(block, {})).toHaveLength(1);
+  });
+
+  it.each([
+    ['the initial payment', { device: deviceWith({ ...figures, descripcionSAP: '' }, fees) }],
+    ['the permanence', { device: deviceWith({ descripcionSAP: '49' }, fees) }],
+    ['the monthly payment', { device: deviceWith(figures, { idOfertaCatalogo: '24' }) }],
+    ['the number of payments', { device: deviceWith(figures, { codOferta: '12,5' }) }],
+    ['the cost of the courier', { sites: [site('0', 'MENSAJERO', '')] }],
+    ['the address', { contact: [] }],
+    ['conditions to accept', { offer: 'Muda' }],
+  ])('is not for sale without %s', async (_, answers) => {
+    expect((await open(answers)).text()).toBe('Sin datos Reintentar');
   });
 });
 

@@ -10,7 +10,7 @@ import { orderChangesBlocks } from './order-changes.blocks';
 const about = (deviceIndex: number): Trial => ({
   customer: '22222222J',
   params: async () => {
-    const { id, devices } = (await inject(ProductOrderProvider).getOrdersInProgress())[0];
+    const { id, devices } = (await inject(ProductOrderProvider).getOrdersInProgress()).orders[0];
     const device = devices[deviceIndex];
     return [
       give(cancelPortabilityParam, id),

@@ -105,7 +105,12 @@ describe('a complaint', () => {
 });
 
 describe('cancelling a portability', () => {
-  async function openWithDeadline(days: number) {
+  const deadline = (days = 2) => ({
+    author: 'Fecha límite de cancelación',
+    date: dayjs().add(days, 'day').format(),
+  });
+
+  async function openWith(note: object[]) {
     const block = await renderBlock(CancelPortabilityComponent, {
       customer,
       params: [give(cancelPortabilityParam, '7')],
@@ -120,7 +125,6 @@ describe('cancelling a portability', () => {
         literalTitleClosed: 'Fuera de plazo',
       },
     });
-    const note = [{ author: 'Fecha límite de cancelación', date: dayjs().add(days, 'day').format() }];
     await block.answer({ productOrder: [{ id: '7', note }] });
     return block;
   }
@@ -132,15 +136,22 @@ describe('cancelling a portability', () => {
     [{ error: { code: 4 } }, 'Error', 0],
     [{ result: 'KO' }, 'Error', 0],
   ])('answered with %o says "%s"', async (reply, notice, timesClosed) => {
-    const { tap, answer, alerts, page } = await openWithDeadline(2);
+    const { tap, answer, alerts, page } = await openWith([deadline()]);
     await tap('Cancelar');
     await answer(reply);
     expect(alerts).toEqual([notice]);
     expect(page.leave).toHaveBeenCalledTimes(timesClosed);
   });
 
+  it.each([
+    ['its price', [deadline(), { author: 'Importe de penalización' }]],
+    ['any note', []],
+  ])('is not offered without %s', async (_, note) => {
+    expect((await openWith(note)).text()).toBe('No hemos podido cargar tu pedido. Reintentar');
+  });
+
   it('is not offered after the deadline', async () => {
-    const { tap, text, alerts, server } = await openWithDeadline(-1);
+    const { tap, text, alerts, server } = await openWith([deadline(-1)]);
     expect(text()).not.toContain('Cancelar');
     await tap('Cerrado');
     expect(alerts).toEqual(['Fuera de plazo']);

@@ -42,16 +42,24 @@ export const microTextsOf = (cms: MicroTexts): ChangeTexts => ({
   failed: { title: cms.microErrorTitle, message: cms.microErrorSubtitle },
 });
 
-/** The order that a page was opened for. It fails when that order or its device is not in progress any more. */
-export function injectOrderToChange(params: OrderDataParamsModel | undefined): BlockData<OrderToChange> | undefined {
+/**
+ * The order that a page was opened for. It fails when that order or its device is not in progress any more, or lacks
+ * what the customer must know before they change it.
+ */
+export function injectOrderToChange(
+  params: OrderDataParamsModel | undefined,
+  isComplete: (order: ProductOrderModel) => boolean = () => true,
+): BlockData<OrderToChange> | undefined {
   if (!params) return undefined;
   const orders = inject(ProductOrderProvider);
   const customer = inject(CustomerViewProvider);
   return blockData(async () => {
-    const order = (await orders.getOrdersInProgress()).find(({ id }) => id === params.orderId);
+    const inProgress = await orders.getOrdersInProgress();
+    const order = inProgress.orders.find(({ id }) => id === params.orderId);
     const deviceId = params.devicesIds.at(0);
     const device = deviceId ? order?.devices.find(({ id }) => id === deviceId) : new ProductOrderItemModel();
     if (!order || !device) throw new Error('the order is not in progress');
+    if (!isComplete(order)) throw new Error('the order lacks its terms');
     return { order, device, reference: { ...params, documentId: customer.getDocId() } };
   });
 }

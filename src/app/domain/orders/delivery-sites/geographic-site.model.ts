@@ -1,3 +1,4 @@
+import { readAmount } from '@app/shell/format/amount.pipe';
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 import { readRelatedParty } from '../product-order/product-order-item.model';
@@ -11,6 +12,9 @@ export enum DeliverySiteType {
   CORREOS_BUZON = 'CORREOS_BUZON',
   PICKUP_POINT = 'PICKUP_POINT',
 }
+
+/** Stands in a delivery's row in place of the price, and nobody can choose it. */
+export const UNPRICED_DELIVERY = 'No hemos podido saber cuánto cuesta este envío.';
 
 const readAddress = (json: Json) =>
   readTexts(json, ['streetNr', 'streetName', 'streetType', 'postcode', 'city', 'stateOrProvince']);
@@ -50,6 +54,11 @@ export class GeographicSiteModel {
     const parties = readList(site['relatedParty'], readRelatedParty);
     this.relatedPartyId = parties.at(0)?.id ?? '';
     this.shippingCost = parties.find(({ name }) => name === 'gastosEnvio')?.id ?? '';
+  }
+
+  /** Whether anybody knows what it costs. Zero is a price. */
+  get hasPrice(): boolean {
+    return !Number.isNaN(readAmount(this.shippingCost));
   }
 }
 

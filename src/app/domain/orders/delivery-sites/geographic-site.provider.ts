@@ -61,7 +61,7 @@ export class GeographicSiteProvider {
       },
       retries: 0,
       read: (body) => new GeographicSiteRootModel(body),
-      mayKeep: ({ error }) => error.isOk,
+      mayKeep: ({ error, items }) => error.isOk && items.every(({ hasPrice }) => hasPrice),
     });
   }
 }

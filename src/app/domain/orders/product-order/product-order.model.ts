@@ -14,6 +14,8 @@ import {
 /** The item about the line or service itself; all others are devices that come with it. */
 export const MAIN_ITEM_ID = '1';
 
+/** The author of the note with the price of a cancellation. */
+const PENALTY = 'Importe de penalización';
 const SIM_KINDS = ['SIM', 'SIM VOZ+DATOS'];
 const SIM_ON_ITS_WAY = ['EQADMIBUZON', 'EQRECLI'];
 
@@ -147,8 +149,15 @@ export class ProductOrderModel {
     return /^\d{4}-\d\d-\d\d/.test(date) ? readOptionalDate(date) : undefined;
   }
 
+  /** "" where cancelling costs nothing. */
   get penaltyAmount(): string {
-    return this.getNoteByAuthor('Importe de penalización').text;
+    return this.getNoteByAuthor(PENALTY).text;
+  }
+
+  /** Whether it is known what cancelling costs. An order without a penalty still has its deadline. */
+  get hasCancellationTerms(): boolean {
+    const penalty = this.getNoteByAuthor(PENALTY);
+    return penalty.author ? !!penalty.text : !!this.deadline.author;
   }
 
   /** Whether it goes to a post office. */

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { fewAtATime } from '@app/shell/few-at-a-time';
+import { answerOf, tryFewAtATime } from '@app/shell/few-at-a-time';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import {
@@ -26,6 +26,13 @@ const ORDER_PUT_TIMEOUT = 15000;
 export enum ProductOrderSimType {
   SIM,
   ESIM,
+}
+
+/** The orders in progress of several accounts. */
+export interface OrdersInProgress {
+  readonly orders: ProductOrderModel[];
+  /** The accounts whose orders could not be read, and are missing. */
+  readonly unreadAccounts: string[];
 }
 
 const WRITE_ADDRESS = { path: `${PRODUCT_ORDERING_API}productOrder`, query: { brand: MICROSERVICES_BRAND } };
@@ -85,21 +92,20 @@ export class ProductOrderProvider {
   }
 
   /** `multipleGetData` for all accounts of the signed-in customer. */
-  async getOrdersInProgress(filter?: ProductOrderSimType): Promise<ProductOrderModel[]> {
+  async getOrdersInProgress(filter?: ProductOrderSimType): Promise<OrdersInProgress> {
     await this.customer.getData();
     return this.multipleGetData(this.customer.getBillingAccountsId(), this.customer.getDocId(), filter);
   }
 
   /**
-   * The orders in progress of several accounts; without a filter, all but those of an eSIM. An empty list means that
-   * there are none: where nothing was found and an account failed, it rejects with the errors of those that did.
+   * The orders in progress of several accounts; without a filter, all but those of an eSIM. Where nothing was found and
+   * an account failed, it rejects with the errors of those that did.
    */
   async multipleGetData(
     billingAccountIds: readonly string[],
     documentId: string,
     filter?: ProductOrderSimType,
-  ): Promise<ProductOrderModel[]> {
-    const failures: ProductOrderErrorModel[] = [];
+  ): Promise<OrdersInProgress> {
     const readAccount = async (id: string) => {
       try {
         const answer = await this.getDataByAccountId(id, documentId, ProductOrderStateQuery.IN_PROGRESS);
@@ -107,13 +113,19 @@ export class ProductOrderProvider {
         return ordersOf(answer, filter);
       } catch (failure) {
         const error = ProductOrderErrorModel.of(failure);
-        if (error.code !== OrderErrorCode.NO_ORDERS) failures.push(error);
-        return [];
+        if (error.code === OrderErrorCode.NO_ORDERS) return [];
+        throw error;
       }
     };
-    const orders = (await fewAtATime(billingAccountIds, readAccount)).flat();
-    if (!billingAccountIds.length || (!orders.length && failures.length)) throw failures;
-    return orders;
+    const attempts = await tryFewAtATime(billingAccountIds, readAccount);
+    const orders = attempts.flatMap((attempt) => answerOf(attempt) ?? []);
+    const unreadAccounts = billingAccountIds.filter((_id, index) => !answerOf(attempts[index]));
+    if (!billingAccountIds.length || (!orders.length && unreadAccounts.length)) {
+      throw attempts.flatMap((attempt) =>
+        typeof attempt === 'object' && 'failure' in attempt ? [attempt.failure] : [],
+      );
+    }
+    return { orders, unreadAccounts };
   }
 
   /** Newest first. What follows the seconds of a date doesn't count. */

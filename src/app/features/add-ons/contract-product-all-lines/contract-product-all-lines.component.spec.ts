@@ -5,7 +5,9 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { productJson, useCatalogue } from '@testing/catalogue';
 import { SampleLine } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
+import { ContractProductAllLinesCmsModel } from './contract-product-all-lines.cms-model';
 import { ContractProductAllLinesComponent } from './contract-product-all-lines.component';
+import { summaryOf } from './order-summary';
 
 const module = {
   literalBotonActivar: 'Contratar',
@@ -84,6 +86,23 @@ describe('contracting an add-on for several lines', () => {
     expect(page.leave).toHaveBeenCalledOnce();
   });
 
+  it('names the lines of which it does not know, keeps what is ticked, and asks for them again', async () => {
+    const { tap, answer, accept, sent, text } = await show([
+      mobile('600000001'),
+      mobile('600000002'),
+      mobile('600000009'),
+    ]);
+    expect(text()).toMatch(/No hemos podido comprobar si este servicio vale para 600 000 009\./);
+    await tap('Todas');
+    await tap('Reintentar');
+    await answer({ productOrder: [{ id: '5' }], error: { code: 0 } });
+    expect(text()).not.toContain('No hemos podido');
+    await accept();
+    await tap('Contratar');
+    expect(sent()).toHaveLength(2);
+    await answer({});
+  });
+
   it.each([
     ['mobile', 0, 1],
     ['mobile', '', 0],
@@ -96,6 +115,13 @@ describe('contracting an add-on for several lines', () => {
     await fixture.whenStable();
     expect(sent()).toHaveLength(count);
     await answer({});
+  });
+
+  it('says for which lines a silent backend was not asked any more', () => {
+    const lines = ['600000001', '600000002'].map((phoneNumber) => ({ phoneNumber, accountId: 'A1' }));
+    const notice = summaryOf(lines, [{ answer: undefined }, 'not tried'], new ContractProductAllLinesCmsModel());
+    expect(notice.kind).toBe('warning');
+    expect(notice.message).toMatch(/No hemos llegado a pedirlo.*600 000 002.*600 000 001/);
   });
 
   it('offers to cancel what the line has, and shows none of the marks of the summary', async () => {

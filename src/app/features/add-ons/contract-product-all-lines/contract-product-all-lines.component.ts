@@ -1,16 +1,17 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { ProductOrderStateQuery } from '@app/domain/orders/product-order/product-order-get.data-provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { injectChange } from '@app/shell/change/change';
-import { fewAtATime } from '@app/shell/few-at-a-time';
+import { answerOf, tryFewAtATime } from '@app/shell/few-at-a-time';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { within } from '@app/shell/within';
@@ -18,12 +19,19 @@ import { ContractCancelSingleProductComponent } from '../contract-cancel-single-
 import { AddOnCardComponent } from '../contracting/add-on-card.component';
 import { AddOnContract, ContractProductInfo, OrderedLine } from '../contracting/add-on-contract';
 import { WithdrawalTickComponent } from '../contracting/withdrawal-tick.component';
-import { compatibleIdsOf } from '../lists/offered-add-ons';
+import { readCompatibleIds } from '../lists/offered-add-ons';
 import { ContractProductAllLinesCmsModel } from './contract-product-all-lines.cms-model';
-import { LineOutcome, summaryOf } from './order-summary';
+import { summaryOf } from './order-summary';
 
 /** A line that takes longer to answer is left out, so that it doesn't cost the customer the others. */
 const COMPATIBILITY_TIMEOUT = 30000;
+
+interface OfferedLines {
+  /** The page's own line, and those of its kind that may have the add-on and don't yet. */
+  readonly offered: OrderedLine[];
+  /** The numbers of those that may or may not. */
+  readonly unknown: string[];
+}
 
 /** Contracts an add-on for as many of the customer's mobiles, or landlines, as they tick. */
 @Component({
@@ -33,7 +41,9 @@ const COMPATIBILITY_TIMEOUT = 30000;
     BlockFrameComponent,
     ContractCancelSingleProductComponent,
     LineRowComponent,
+    MissingPartComponent,
     ModuleTitleComponent,
+    PhoneNumberPipe,
     WithdrawalTickComponent,
   ],
   providers: [AddOnContract],
@@ -49,53 +59,53 @@ export class ContractProductAllLinesComponent {
   private readonly orders = inject(ProductOrderProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly close = injectClosePage();
+  private readonly life = inject(DestroyRef);
 
   /** Only mobiles and landlines have others of their kind to order for. */
   protected readonly line = [CmsProfile.MOBILE, CmsProfile.LANDLINE].some((kind) => kind === this.addOn.line?.profile)
     ? this.addOn.line
     : undefined;
   protected readonly progress = signal('');
-  protected readonly lines = blockData(async () => (this.line ? this.findLines(this.line) : []), { isLong: true });
-  protected readonly ticked = linkedSignal<ReadonlySet<OrderedLine>>(() => {
-    const lines = this.lines.value();
-    return new Set(lines?.length === 1 ? lines : []);
-  });
+  protected readonly lines = blockData(async () => this.line && this.findLines(this.line), { isLong: true });
+  protected readonly offered = computed(() => this.lines.value()?.offered ?? []);
+  private readonly tickedNumbers = signal<ReadonlySet<string>>(new Set());
+  /** A single line is no choice. */
+  protected readonly ticked = computed(() =>
+    this.offered().length === 1
+      ? this.offered()
+      : this.offered().filter(({ phoneNumber }) => this.tickedNumbers().has(phoneNumber)),
+  );
   protected readonly checked = signal(false);
-  protected readonly isDisabled = computed(() => !this.checked() || !this.ticked().size || this.change.locked());
+  protected readonly isDisabled = computed(() => !this.checked() || !this.ticked().length || this.change.locked());
 
-  protected toggle(line: OrderedLine): void {
-    const ticked = new Set(this.ticked());
-    if (!ticked.delete(line)) ticked.add(line);
-    this.ticked.set(ticked);
+  protected toggle({ phoneNumber }: OrderedLine): void {
+    const ticked = new Set(this.tickedNumbers());
+    if (!ticked.delete(phoneNumber)) ticked.add(phoneNumber);
+    this.tickedNumbers.set(ticked);
   }
 
   protected onSelectedAll(): void {
-    this.ticked.set(new Set(this.lines.value()));
+    this.tickedNumbers.set(new Set(this.offered().map(({ phoneNumber }) => phoneNumber)));
   }
 
   protected async contract(product: ContractProductInfo): Promise<void> {
-    const lines = (this.lines.value() ?? []).filter((line) => this.ticked().has(line));
-    const orderFor = (line: OrderedLine): Promise<LineOutcome> =>
-      this.addOn.order('ALTA', product, line).then(
-        () => ({ phoneNumber: line.phoneNumber, isDone: true }),
-        (failure: unknown) => ({ phoneNumber: line.phoneNumber, isDone: false, failure }),
-      );
+    const lines = this.ticked();
+    const orderFor = (line: OrderedLine) => this.addOn.order('ALTA', product, line);
     const { literalSpinnerContract: waitText } = this.cms;
     const showProgress = (done: number) => this.loading.say(`${waitText}: ${done} de ${lines.length}`);
     const wasSent = await this.change.run({
-      send: () => fewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined),
+      send: () => tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined),
       waitText,
-      done: (outcomes) => summaryOf(outcomes, this.cms),
+      done: (attempts) => summaryOf(lines, attempts, this.cms),
     });
     if (wasSent) await this.close();
   }
 
-  /** The page's own line, and those of its kind that may have the add-on and don't yet. */
-  private async findLines(own: BlockLine): Promise<OrderedLine[]> {
+  private async findLines(own: BlockLine): Promise<OfferedLines> {
     const { customer } = this;
     const { idProduct } = this.addOn;
     await customer.getData();
-    if (customer.isServiceContracted(idProduct, own.service)) return [];
+    if (customer.isServiceContracted(idProduct, own.service)) return { offered: [], unknown: [] };
     const isMobile = own.profile === CmsProfile.MOBILE;
     const others = (isMobile ? customer.getAppMobileLineServices() : customer.getAppLandLineServices())
       .filter((service) => !customer.isServiceContracted(idProduct, service))
@@ -106,13 +116,18 @@ export class ContractProductAllLinesComponent {
       .filter(({ phoneNumber }) => phoneNumber !== own.phoneNumber);
     const showProgress = (done: number) =>
       this.progress.set(`Mirando en qué líneas puedes: ${done} de ${others.length}`);
-    const mayHaveIt = await fewAtATime(others, ({ phoneNumber }) => this.isCompatible(phoneNumber), showProgress);
-    return [own, ...others.filter((_line, index) => mayHaveIt[index])];
+    const attempts = await tryFewAtATime(others, (line) => this.mayHaveIt(line), showProgress);
+    const outcomes = attempts.map(answerOf);
+    return {
+      offered: [own, ...others.filter((_line, index) => outcomes[index])],
+      unknown: others.filter((_line, index) => outcomes[index] === undefined).map(({ phoneNumber }) => phoneNumber),
+    };
   }
 
-  private async isCompatible(phoneNumber: string): Promise<boolean> {
-    const answer = this.orders.getData(ProductOrderStateQuery.BONOS_COMPATIBLES, [phoneNumber]);
-    const ids = await within(COMPATIBILITY_TIMEOUT, answer).then(compatibleIdsOf, (): string[] => []);
+  private async mayHaveIt({ phoneNumber }: OrderedLine): Promise<boolean> {
+    // The customer has gone on to a page that needs the connections.
+    if (this.life.destroyed) throw new Error('nobody waits for it');
+    const ids = await within(COMPATIBILITY_TIMEOUT, readCompatibleIds(this.orders, phoneNumber));
     return ids.includes(this.addOn.idProduct);
   }
 }

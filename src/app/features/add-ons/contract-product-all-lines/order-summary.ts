@@ -1,19 +1,14 @@
 import { UNCONFIRMED } from '@app/shell/change/change';
 import { formatPhoneNumber } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
+import { Attempt } from '@app/shell/few-at-a-time';
 import { errorCodeOf, isUnanswered } from '@app/shell/http/refusal';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { fillSummaryMarks } from '../contracting/summary-marks';
+import { OrderedLine } from '../contracting/add-on-contract';
 import { ContractProductAllLinesCmsModel } from './contract-product-all-lines.cms-model';
 
-/** What became of the order for one line. */
-export interface LineOutcome {
-  phoneNumber: string;
-  isDone: boolean;
-  failure?: unknown;
-}
-
-function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLinesCmsModel): string {
+function rowOf({ phoneNumber }: OrderedLine, failure: unknown, cms: ContractProductAllLinesCmsModel): string {
   const { url } = cms.cmsIconMobileBlack;
   const icon = url && `<img class="contract-product-all-lines-img-alert" src="${escapeHtml(url)}" alt="" />`;
   const number = escapeHtml(formatPhoneNumber(phoneNumber));
@@ -22,26 +17,33 @@ function rowOf({ phoneNumber, failure }: LineOutcome, cms: ContractProductAllLin
   return `<div class="contract-product-all-lines-container-line">${icon} ${text}</div>`;
 }
 
-/** Says line by line which orders didn't go through, which may have, and then which did. */
-export function summaryOf(outcomes: readonly LineOutcome[], cms: ContractProductAllLinesCmsModel): Notice {
-  const part = (text: string, lines: LineOutcome[], image: string) => {
-    const rows = lines.map((line) => rowOf(line, cms)).join('');
-    return rows && fillSummaryMarks(text.includes('$lines') ? text : `${text}$lines`, rows, image);
-  };
-  const done = outcomes.filter(({ isDone }) => isDone);
-  const failed = outcomes.filter(({ isDone }) => !isDone);
-  const unconfirmed = failed.filter(({ failure }) => isUnanswered(failure));
-  const refused = failed.filter((line) => !unconfirmed.includes(line));
+/** Says line by line which orders didn't go through, which may have, which were not sent, and then which did. */
+export function summaryOf(
+  lines: readonly OrderedLine[],
+  attempts: readonly Attempt<void>[],
+  cms: ContractProductAllLinesCmsModel,
+): Notice {
+  const rows = { refused: '', unconfirmed: '', untried: '', done: '' };
+  lines.forEach((line, index) => {
+    const attempt = attempts[index];
+    if (attempt === 'not tried') rows.untried += rowOf(line, undefined, cms);
+    else if ('answer' in attempt) rows.done += rowOf(line, undefined, cms);
+    else rows[isUnanswered(attempt.failure) ? 'unconfirmed' : 'refused'] += rowOf(line, attempt.failure, cms);
+  });
+  const part = (text: string, lineRows: string, image = '') =>
+    lineRows && fillSummaryMarks(text.includes('$lines') ? text : `${text}$lines`, lineRows, image);
   const parts = [
-    part(cms.literalKOContractSubtitle, refused, cms.cmsIconKO.url),
-    part(`<p>${UNCONFIRMED}</p>`, unconfirmed, ''),
-    part(cms.literalOKContractSubtitle, done, cms.cmsIconOK.url),
-  ];
-  const failedKind = refused.length === outcomes.length ? 'error' : 'warning';
+    part(cms.literalKOContractSubtitle, rows.refused, cms.cmsIconKO.url),
+    part(`<p>${UNCONFIRMED}</p>`, rows.unconfirmed),
+    part('<p>No hemos llegado a pedirlo. Inténtalo más tarde para:</p>', rows.untried),
+    part(cms.literalOKContractSubtitle, rows.done, cms.cmsIconOK.url),
+  ].filter(Boolean);
+  const isAllRefused = parts.length === 1 && rows.refused;
+  const isAllDone = parts.length === 1 && rows.done;
   return {
-    kind: failed.length ? failedKind : 'success',
+    kind: isAllDone ? 'success' : isAllRefused ? 'error' : 'warning',
     title: cms.literalContractTitle,
-    message: parts.filter(Boolean).join('<div class="padding-alert"></div>'),
+    message: parts.join('<div class="padding-alert"></div>'),
     button: cms.literalBotonContract,
   };
 }

@@ -5,7 +5,6 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { ProductOrderStateQuery } from '@app/domain/orders/product-order/product-order-get.data-provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { ProductSpecificationModel } from '@app/domain/products/catalogue/product-specification.model';
@@ -16,10 +15,10 @@ import { CmsProfile, literalNameOf } from '@app/shell/session/line-profile';
 import { AddOnGroup } from '../lists/add-on-groups.cms-model';
 import {
   AddOnRow,
-  compatibleIdsOf,
   groupOf,
   offeredAddOnsParam,
   productsOfGroups,
+  readCompatibleIds,
   rowOfAddOn,
   withoutContracted,
 } from '../lists/offered-add-ons';
@@ -65,11 +64,12 @@ export class ListProductContractComponent {
 
   private async getListService(line: BlockLine): Promise<AddOnRow[]> {
     const [compatibleIds] = await Promise.all([
-      this.getCompatibleIds(line),
+      readCompatibleIds(this.orders, line.phoneNumber),
       this.customer.getData(),
       this.catalogue.getData(),
     ]);
-    const compatible = this.getCandidates(line.profile).filter(({ id }) => compatibleIds.includes(id));
+    const ids = [...compatibleIds, ...this.cms.alwaysCompatibleIds];
+    const compatible = this.getCandidates(line.profile).filter(({ id }) => ids.includes(id));
     return this.rowsOf(compatible, line);
   }
 
@@ -83,15 +83,6 @@ export class ListProductContractComponent {
     return [...entries].map((entry) =>
       'agrupation' in entry ? this.rowOfGroup(entry, offered, line) : rowOfAddOn(entry, this.cms),
     );
-  }
-
-  private async getCompatibleIds({ phoneNumber }: BlockLine): Promise<string[]> {
-    const state = ProductOrderStateQuery.BONOS_COMPATIBLES;
-    const answer = await this.orders.getData(state, [phoneNumber]);
-    if (answer.error.code === 0) return [...compatibleIdsOf(answer), ...this.cms.alwaysCompatibleIds];
-    // Kept, it would be the answer to the next try too.
-    this.orders.clean(state, undefined, [phoneNumber]);
-    throw answer.error;
   }
 
   /** The passes for the United Kingdom come first, while the catalogue sells them. */

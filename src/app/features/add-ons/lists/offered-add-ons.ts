@@ -1,5 +1,6 @@
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
-import { ProductOrderResponseModel } from '@app/domain/orders/product-order/product-order.model';
+import { ProductOrderStateQuery } from '@app/domain/orders/product-order/product-order-get.data-provider';
+import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { ProductCharacteristicName } from '@app/domain/products/catalogue/product-characteristic.model';
 import { ProductSpecificationModel } from '@app/domain/products/catalogue/product-specification.model';
@@ -30,9 +31,15 @@ export interface AddOnRow {
   params: GivenParam[];
 }
 
-/** The catalogue ids of the add-ons that an answer about compatible ones names. */
-export const compatibleIdsOf = (answer: ProductOrderResponseModel): string[] =>
-  answer.getAllProductsOrder().map(({ id }) => `C_${id}`);
+/** The catalogue ids of the add-ons that a line may have. Rejects unless the backend reports success. */
+export async function readCompatibleIds(orders: ProductOrderProvider, phoneNumber: string): Promise<string[]> {
+  const state = ProductOrderStateQuery.BONOS_COMPATIBLES;
+  const answer = await orders.getData(state, [phoneNumber]);
+  if (answer.error.code === 0) return answer.getAllProductsOrder().map(({ id }) => `C_${id}`);
+  // Kept, it would be the answer to the next try too.
+  orders.clean(state, undefined, [phoneNumber]);
+  throw answer.error;
+}
 
 export const groupOf = ({ productSpecCharacteristic }: ProductSpecificationModel): string =>
   groupKeyOf(productSpecCharacteristic.findCharactByName(ProductCharacteristicName.GROUP)?.values[0] ?? '');

@@ -23,16 +23,26 @@ const module = {
 };
 
 /** A plan of 20 GB, of which half may be given away. The figures are GB. */
-const usual = { block: once, step: '0.5', given: 3, accrued: 4.5, usageCode: 0, reportCode: 0, receiver: RECEIVER };
+const bucketBalances: object[] = [{ maxValue: 20480 }];
+const usual = {
+  block: once,
+  bucketBalances,
+  step: '0.5',
+  given: 3,
+  accrued: 4.5,
+  usageCode: 0,
+  reportCode: 0,
+  receiver: RECEIVER,
+};
 
 async function render(changes: Partial<typeof usual> = {}) {
-  const { block, step, given, accrued, usageCode, reportCode, receiver } = { ...usual, ...changes };
+  const { block, step, given, accrued, usageCode, reportCode, receiver, bucketBalances } = { ...usual, ...changes };
   const screen = await renderBlock(block, {
     module: { ...module, amountToAdd: step },
     customer: { lines: [{ kind: 'mobile', number: GIVER }] },
     params: receiver ? [give(receiverParam, receiver)] : [],
   });
-  const buckets = [{ wzqBucketType: 'TARIFA', usageType: 'datos', bucketBalances: [{ maxValue: 20480 }] }];
+  const buckets = [{ wzqBucketType: 'TARIFA', usageType: 'datos', bucketBalances }];
   await screen.answer((request) => {
     const address = request.request.urlWithParams;
     if (address.includes('usageReport')) {
@@ -60,6 +70,7 @@ describe('the amount of a share', () => {
     ['nothing when more was given than allowed', { given: 11 }, 'Sin gigas'],
     ['no figure when the records failed', { block: periodic, usageCode: 1001 }, 'Fallo'],
     ['no figure when the report failed', { reportCode: 1001 }, 'Fallo'],
+    ['no figure when the report lacks the allowance', { bucketBalances: [{}] }, 'Fallo'],
     ['no figure without a step', { step: '0' }, 'Fallo'],
     ['no figure without a receiver', { receiver: '' }, 'Fallo'],
   ])('goes by %s', async (_case, changes, shown) => {

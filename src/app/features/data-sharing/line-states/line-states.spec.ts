@@ -128,7 +128,7 @@ describe('the lines that take part', () => {
 
   it.each([
     [0, 'Todas', [true]],
-    [518, 'Ninguna', [true, false, false]],
+    [518, 'Ninguna Ya hay otro pedido en marcha. Cuando termine, podrás hacer este.', [true, false, false]],
   ])('go on in one order, and are pending only if it was taken (%i)', async (code, notice, positions) => {
     const { element, tap, settle, alerts } = await render(LinesManagementComponent, states([[1], [0], [2], [0]]));
     await tap('Seguir');

@@ -3,6 +3,7 @@ import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { ProductOrderErrorModel } from '@app/domain/orders/order-error.model';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { withReason } from '@app/shell/change/refusal-reason';
 import { Notice, Question } from '@app/shell/overlays/alert-content';
 
 /** In the messages about a single line, "$1" is its number. */
@@ -65,10 +66,10 @@ export class LinesManagementCmsModel extends CmsModuleModel {
     };
   }
 
-  getFailedNotice(phoneNumbers: string[], { isOrderInProgressError }: ProductOrderErrorModel): Notice {
+  getFailedNotice(phoneNumbers: string[], error: ProductOrderErrorModel): Notice {
     if (phoneNumbers.length > 1)
-      return { title: this.alertMultipleLinesKOTitle, message: this.alertMultipleLinesKoSubitle };
-    const message = isOrderInProgressError ? this.literalKoOrderInProgress : this.alertSingleLineKoSubtitle;
+      return withReason({ title: this.alertMultipleLinesKOTitle, message: this.alertMultipleLinesKoSubitle }, error);
+    const message = error.isOrderInProgressError ? this.literalKoOrderInProgress : this.alertSingleLineKoSubtitle;
     return { title: this.alertSingleLineKoTitle, message: replaceCmsParams(message, phoneNumbers) };
   }
 }

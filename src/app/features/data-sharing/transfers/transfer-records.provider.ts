@@ -34,6 +34,7 @@ export class TransferRecordsProvider {
 
   async getPeriodicShares(line: BlockLine): Promise<DataTransferLineModel[]> {
     const records = await this.getRecords(line, PERIODICA);
+    if (!records.every(({ origin }) => origin)) throw new Error('A share lacks what it is cancelled by.');
     return records.map(({ callerNumber, calledNumber, origin, traffic }) => ({
       callerNumber,
       calledNumber,
@@ -83,8 +84,10 @@ export class TransferRecordsProvider {
     const answer = await this.reports.getData(phoneNumber, profile);
     if (isRefusal(answer)) throw answer;
     const { buckets } = this.reports.getActiveLineUsageReports(phoneNumber, answer);
-    const balance = buckets.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.DATOS)?.bucketBalances.at(0);
-    return ((balance?.maxValue ?? 0) * percentage) / 100 / MB_PER_GB;
+    const tariff = buckets.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.DATOS);
+    const maximum = tariff ? tariff.bucketBalances.at(0)?.maxValue : 0;
+    if (maximum === undefined || !buckets.getAllBuckets().length) throw new Error('The report lacks the allowance.');
+    return (maximum * percentage) / 100 / MB_PER_GB;
   }
 
   private async getAccrued({ accountId, phoneNumber }: BlockLine): Promise<number> {

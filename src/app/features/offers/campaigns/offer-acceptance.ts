@@ -6,6 +6,7 @@ import { ProductOrderErrorModel } from '@app/domain/orders/order-error.model';
 import { OrderItemRequest, ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { injectChange } from '@app/shell/change/change';
+import { withReason } from '@app/shell/change/refusal-reason';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { ChosenOffer } from './chosen-offer';
 import { ComercialCampaignProvider } from './comercial-campaign.provider';
@@ -66,7 +67,7 @@ export function injectOfferAcceptance(): OfferAcceptance {
       done: order.done,
       failed: (_code, failure) => {
         isWithdrawn = isCrmError(failure);
-        return isWithdrawn ? order.crmError : order.failed;
+        return isWithdrawn ? order.crmError : withReason(order.failed, failure);
       },
     });
     if (isDone || isWithdrawn) await goBack();

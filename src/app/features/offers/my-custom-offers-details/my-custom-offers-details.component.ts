@@ -65,7 +65,8 @@ export class MyCustomOffersDetailsComponent {
   private async findCampaign({ codCampaign, phoneNumber }: ChosenOffer): Promise<CampaignModel> {
     const answer = await this.campaigns.getData();
     const campaign = answer.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign);
-    if (!campaign) throw new Error('The line has no such campaign.');
+    // The description has the price and the conditions.
+    if (!campaign?.descripcionComercial) throw new Error('The line has no such campaign, or none that can be read.');
     return campaign;
   }
 }

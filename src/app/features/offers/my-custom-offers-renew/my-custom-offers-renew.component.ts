@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -7,7 +7,11 @@ import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { officeAddressOf } from '@app/domain/addresses/select-office/office';
 import { injectOfficePicker } from '@app/domain/addresses/select-office/office-picker';
-import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
+import {
+  DeliverySiteType,
+  GeographicSiteModel,
+  UNPRICED_DELIVERY,
+} from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
 import { Choice, ChoicesComponent } from '@app/shell/form/choices.component';
 import { AmountPipe, formatAmount, readAmount } from '@app/shell/format/amount.pipe';
@@ -50,11 +54,11 @@ export class MyCustomOffersRenewComponent {
   protected readonly renewal = blockData(async () => this.offer && this.renewals.getData(this.offer));
   protected readonly deliverySelected = signal('');
   protected readonly checked = signal(false);
-  private readonly site = linkedSignal(() => this.renewal.value()?.office);
-  private readonly office = computed(() =>
-    this.site()?.id && !this.cms.deactivateDeliveryPostOffice ? this.site() : undefined,
-  );
-  protected readonly isOfficeWithoutPrice = computed(() => this.office()?.shippingCost === '');
+  private readonly pickedOffice = signal<GeographicSiteModel | undefined>(undefined);
+  private readonly office = computed(() => {
+    const site = this.pickedOffice() ?? this.renewal.value()?.office;
+    return site?.id && !this.cms.deactivateDeliveryPostOffice ? site : undefined;
+  });
   /** Whether it can still be bought. */
   protected readonly status = computed(
     () =>
@@ -85,8 +89,11 @@ export class MyCustomOffersRenewComponent {
       detail: renewal.deliveryAddress,
     };
     if (!office) return [courier];
-    const label = `${this.cms.literalPostOffice} ${this.priceOf(office)}`;
-    return [courier, { value: this.postOffice, label, detail: `${office.name} · ${officeAddressOf(office)}` }];
+    const postOffice = { value: this.postOffice, detail: `${office.name} · ${officeAddressOf(office)}` };
+    if (office.hasPrice)
+      return [courier, { ...postOffice, label: `${this.cms.literalPostOffice} ${this.priceOf(office)}` }];
+    const detail = `${postOffice.detail}. ${UNPRICED_DELIVERY}`;
+    return [courier, { ...postOffice, label: this.cms.literalPostOffice, detail, disabled: true }];
   });
 
   protected popUpZoomTerminal({ terminal, urlImagenTerminal }: DeviceOffer): void {
@@ -117,8 +124,8 @@ export class MyCustomOffersRenewComponent {
   }
 
   private changeOffice(site: GeographicSiteModel): void {
-    this.site.set(site);
-    if (!this.office() && this.deliverySelected() === this.postOffice) this.deliverySelected.set('');
+    this.pickedOffice.set(site);
+    if (!this.office()?.hasPrice && this.deliverySelected() === this.postOffice) this.deliverySelected.set('');
   }
 
   private priceOf({ shippingCost }: GeographicSiteModel): string {

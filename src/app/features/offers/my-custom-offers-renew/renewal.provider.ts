@@ -3,6 +3,7 @@ import { WzqCustomerProvider } from '@app/customer/customer-record/wzq-customer.
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { GeographicSiteProvider, VapIdType } from '@app/domain/orders/delivery-sites/geographic-site.provider';
+import { readAmount } from '@app/shell/format/amount.pipe';
 import { ChosenOffer } from '../campaigns/chosen-offer';
 import { CampaignModel, DeviceOffer } from '../campaigns/comercial-campaign.model';
 import { ComercialCampaignProvider } from '../campaigns/comercial-campaign.provider';
@@ -17,6 +18,9 @@ export interface Renewal {
   readonly office: GeographicSiteModel;
 }
 
+const hasFigures = ({ initialPayment, monthlyPayment, numberPayments, permanence }: DeviceOffer): boolean =>
+  [initialPayment, monthlyPayment, numberPayments, permanence].every((figure) => !Number.isNaN(readAmount(figure)));
+
 /** All that the page of a device renewal shows. */
 @Injectable({ providedIn: 'root' })
 export class RenewalProvider {
@@ -25,7 +29,7 @@ export class RenewalProvider {
   private readonly records = inject(WzqCustomerProvider);
   private readonly sites = inject(GeographicSiteProvider);
 
-  /** Rejects unless the device and the cost of its delivery are known: nobody should buy without them. */
+  /** Rejects unless all is known that the customer pays, and where the device goes: nobody should buy without that. */
   async getData({ codCampaign, phoneNumber }: ChosenOffer): Promise<Renewal> {
     await this.customer.getData();
     const [detail, record, all] = await Promise.all([
@@ -34,8 +38,12 @@ export class RenewalProvider {
       this.campaigns.getData(),
     ]);
     const device = detail.getDetailCampaign()?.device;
-    if (!device?.terminal) throw new Error('The campaign offers no device.');
+    if (!device?.terminal || !hasFigures(device)) throw new Error('The campaign offers no device, or none at a price.');
+    const campaign = all.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign);
+    if (campaign && !campaign.descripcionComercial) throw new Error('The campaign has no conditions to read.');
     const contact = record.customer.cvPostalContacts.getFirstPostalContact();
+    const deliveryAddress = this.customer.generateFullBillingAccountAddress(contact);
+    if (!deliveryAddress) throw new Error('The customer has no address.');
     const sites = await this.sites.getData({
       customerId: record.customer.id,
       vapId: this.customer.getAppMobileLineServiceByPhoneNumber(phoneNumber) ? VapIdType.MOVIL : VapIdType.FIJO,
@@ -44,11 +52,11 @@ export class RenewalProvider {
       shipment: 'device',
     });
     const messenger = sites.getMessenger();
-    if (!messenger.shippingCost) throw new Error('The courier has no price.');
+    if (!messenger.hasPrice) throw new Error('The courier has no price.');
     return {
       device,
-      campaign: all.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign),
-      deliveryAddress: this.customer.generateFullBillingAccountAddress(contact),
+      campaign,
+      deliveryAddress,
       messenger,
       office: sites.getOfficeByPostCode(contact.postCode),
     };

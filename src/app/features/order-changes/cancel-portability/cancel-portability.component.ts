@@ -43,6 +43,7 @@ export class CancelPortabilityComponent {
   private readonly orderId = injectPageParam(cancelPortabilityParam);
   protected readonly data = injectOrderToChange(
     this.orderId ? { orderId: this.orderId, devicesIds: [], devicesProductIds: [] } : undefined,
+    (order) => order.hasCancellationTerms,
   );
 
   protected readonly view = computed(() => {

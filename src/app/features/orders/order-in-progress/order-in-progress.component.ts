@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { PageExit, injectPlace, pageBeneath } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
@@ -23,6 +24,7 @@ import { orderCardsOf } from './order-in-progress.view-model';
     BlockFrameComponent,
     DevicesStatusComponent,
     FoldingCardComponent,
+    MissingPartComponent,
     OrderInProgressItemComponent,
     PhoneNumberPipe,
   ],
@@ -41,8 +43,11 @@ export class OrderInProgressComponent {
   private readonly place = injectPlace();
 
   protected readonly orders = blockData(
-    async () => orderCardsOf(await this.productOrders.getOrdersInProgress(), this.cms),
-    { onEntry: true, isEmpty: (cards) => !cards.length },
+    async () => {
+      const { orders, unreadAccounts } = await this.productOrders.getOrdersInProgress();
+      return { cards: orderCardsOf(orders, this.cms), unreadAccounts };
+    },
+    { onEntry: true, isEmpty: ({ cards, unreadAccounts }) => !cards.length && !unreadAccounts.length },
   );
 
   constructor() {

@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { describe, expect, it } from 'vitest';
 import { ProductOrderModel } from '@app/domain/orders/product-order/product-order.model';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { renderBlock } from '@testing/render-block';
+import { OrderInProgressComponent } from './order-in-progress.component';
 import { OrderInProgressCmsModel } from './order-in-progress.cms-model';
 import { orderCardsOf } from './order-in-progress.view-model';
 
@@ -102,4 +104,19 @@ describe('the cards of the orders', () => {
       undefined,
     ]);
   });
+});
+
+it('the orders of an account that fails are named as missing, until another try brings them', async () => {
+  const customer = { accounts: { A1: {}, A2: {} } };
+  const block = await renderBlock(OrderInProgressComponent, { module: { literalTitle: 'Pedido del' }, customer });
+  const order = (id: string) => ({ productOrder: [{ id }] });
+  await block.answer((request) => {
+    if (request.request.urlWithParams.includes('A2')) request.flush(null, { status: 500, statusText: 'KO' });
+    else request.flush(order('1'));
+  });
+  expect(block.text()).toMatch(/No hemos podido cargar los pedidos de la cuenta A2\. Reintentar.*Pedido del/);
+  await block.tap('Reintentar');
+  await block.answer(order('2'));
+  expect(block.text()).not.toContain('No hemos podido');
+  expect(block.text().match(/Pedido del/g)).toHaveLength(2);
 });

@@ -36,7 +36,7 @@ export class LinkQrEsim {
   }
 
   private async getData(): Promise<QrEsimOrderModel[]> {
-    const orders = await this.productOrders.getOrdersInProgress(ProductOrderSimType.ESIM);
+    const { orders } = await this.productOrders.getOrdersInProgress(ProductOrderSimType.ESIM);
     // The order of an eSIM carries its ICCID as the quantity.
     return orders
       .filter(({ phoneNumber }) => phoneNumber)

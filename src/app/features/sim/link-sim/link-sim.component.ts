@@ -47,7 +47,7 @@ export class LinkSim {
   private async getData(pageId: string): Promise<LinkSimItemViewModel[]> {
     const isAboutOneLine = pageId === PAGE_OF_ONE_LINE;
     if (!this.cms.pages.includes(`${pageId},`) || (isAboutOneLine && !this.line)) return [];
-    const orders = await this.productOrders.getOrdersInProgress(ProductOrderSimType.SIM);
+    const { orders } = await this.productOrders.getOrdersInProgress(ProductOrderSimType.SIM);
     // Two accounts may both report an order.
     const distinct = new Map(orders.map((order) => [order.id, order]));
     return [...distinct.values()]

@@ -129,10 +129,21 @@ describe('the delivery of a card', () => {
     });
   });
 
+  it('of unknown cost is neither free nor to be chosen', async () => {
+    const block = await step(SMSelectedESimFormatComponent, module, { type: 'SIM' });
+    await block.answer(answering([site(MENSAJERO, ''), site(CORREOS_BUZON, '2')]));
+    expect(block.text()).toMatch(/Mensajero Mayor.*No hemos podido saber cuánto cuesta/);
+    await pick(block, 'Mensajero');
+    await block.tap('Seguir');
+    expect(recorded()?.delivery).toBeUndefined();
+  });
+
   it.each([
     ['no method', answering([site(MENSAJERO, '0.0')])],
     ['a refused record', answering([site(MENSAJERO, '1')], { customer, error: { code: 7 } })],
-    ['a record without id', answering([site(MENSAJERO, '1')], { customer: {} })],
+    ['a record without id', answering([site(MENSAJERO, '1')], { customer: { ...customer, id: '' } })],
+    ['no address', answering([site(MENSAJERO, '1')], { customer: { id: 'CLI-7-1' } })],
+    ['no price', answering([site(MENSAJERO, '')])],
   ])('leads nowhere with %s', async (_case, reply) => {
     const block = await step(SMSelectedESimFormatComponent, module, { type: 'SIM' });
     await block.answer(reply);

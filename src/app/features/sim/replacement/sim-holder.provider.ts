@@ -7,7 +7,7 @@ import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { SimHolder } from './sim-replacement';
 
-/** Finds out who orders a replacement. Rejects where the order could not name the customer or the line. */
+/** Finds out who orders a replacement. Rejects where the order could not name the customer, the line or the address. */
 @Injectable({ providedIn: 'root' })
 export class SimHolderProvider {
   private readonly customerView = inject(CustomerViewProvider);
@@ -18,13 +18,15 @@ export class SimHolderProvider {
     await this.customerView.getData();
     const { customer, error } = await this.records.getData(this.customerView.getDocId());
     if (!error.isOk) throw error;
+    const home = customer.cvPostalContacts.getFirstPostalContact();
+    if (!home.getStringAddress()) throw new Error('The address of the customer is unknown');
     const fullName =
       customer.customerAccount.getAllCustomerAccounts().at(0)?.name ||
       this.customerView.getCustomerPersonalData().getFullName();
     return {
       holder: this.holderOf(line, customer.id, fullName),
       customerId: customer.id,
-      home: customer.cvPostalContacts.getFirstPostalContact(),
+      home,
     };
   }
 

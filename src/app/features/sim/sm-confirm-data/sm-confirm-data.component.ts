@@ -7,6 +7,7 @@ import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { DeliverySiteType } from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { injectChange } from '@app/shell/change/change';
+import { withReason } from '@app/shell/change/refusal-reason';
 import { formatDate } from '@app/shell/format/dates';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
@@ -67,10 +68,10 @@ export class SMConfirmDataComponent {
         title: cms.literalAlertTitle,
         message: record.delivery ? cms.literalAlertMessageSIM : cms.literalAlertMessageESIM,
       },
-      failed: (code) => ({
-        title: cms.literalAlertKoTitle,
-        message: code === REPLACEMENT_IN_PROGRESS ? cms.literalAlertKoMessHasOrder : cms.literalAlertKoMessage,
-      }),
+      failed: (code, failure) => {
+        const message = code === REPLACEMENT_IN_PROGRESS ? cms.literalAlertKoMessHasOrder : cms.literalAlertKoMessage;
+        return withReason({ title: cms.literalAlertKoTitle, message }, failure);
+      },
     });
     if (isDone) await this.flow.finish();
   }

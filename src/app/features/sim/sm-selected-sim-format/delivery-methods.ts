@@ -16,7 +16,10 @@ function fillPriceView(cms: SmSelectedSimFormatCmsModel, cost: string): string {
   return cms.literalParenthesesOpen + price + cms.literalParenthesesClose;
 }
 
-/** The methods that both the editors and the backend offer, with `office` as the post office in force. */
+/**
+ * The methods that both the editors and the backend offer, with `office` as the post office in force. One of which
+ * nobody knows the cost has no `totalCost`, and can't be chosen.
+ */
 export function getDeliveryMethods(
   cms: SmSelectedSimFormatCmsModel,
   sites: GeographicSiteRootModel,
@@ -31,11 +34,10 @@ export function getDeliveryMethods(
     const isOffered =
       cms.arrayShippingMethods.includes(sendTypeName) &&
       site.description === sendTypeName &&
-      site.shippingCost !== WITHDRAWN &&
-      // What it costs and where it goes must be known.
-      !Number.isNaN(readAmount(site.shippingCost)) &&
-      !!details.address.trim();
-    return isOffered ? [{ sendTypeName, totalCost: fillPriceView(cms, site.shippingCost), ...details }] : [];
+      site.shippingCost !== WITHDRAWN;
+    return isOffered
+      ? [{ sendTypeName, totalCost: site.hasPrice ? fillPriceView(cms, site.shippingCost) : '', ...details }]
+      : [];
   };
   const pickupPoint = sites.getPickUpPoint();
   const methods = [

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -8,7 +8,11 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { officeHoursAlert } from '@app/domain/addresses/select-office/office';
 import { injectOfficePicker } from '@app/domain/addresses/select-office/office-picker';
-import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
+import {
+  DeliverySiteType,
+  GeographicSiteModel,
+  UNPRICED_DELIVERY,
+} from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { GeographicSiteProvider, VapIdType } from '@app/domain/orders/delivery-sites/geographic-site.provider';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
@@ -58,12 +62,15 @@ export class SMSelectedESimFormatComponent {
   private readonly holders = inject(SimHolderProvider);
   private readonly geographicSites = inject(GeographicSiteProvider);
   private readonly notify = injectSimNotice();
-  private readonly pickOffice = injectOfficePicker((office) => office.id && this.office.set(office));
+  private readonly pickOffice = injectOfficePicker((office) => office.id && this.pickedOffice.set(office));
 
   protected readonly totalSteps = REPLACEMENT_STEPS;
   protected readonly postOffice = DeliverySiteType.ESTAFETA;
   protected readonly offer = blockData(async () => this.record && this.load(this.record));
-  private readonly office = linkedSignal(() => this.offer.value()?.office ?? new GeographicSiteModel());
+  private readonly pickedOffice = signal<GeographicSiteModel | undefined>(undefined);
+  private readonly office = computed(
+    () => this.pickedOffice() ?? this.offer.value()?.office ?? new GeographicSiteModel(),
+  );
   private readonly methods = computed(() => {
     const offer = this.offer.value();
     return offer ? getDeliveryMethods(this.cms, offer.sites, this.office(), offer.homeAddress) : [];
@@ -72,13 +79,14 @@ export class SMSelectedESimFormatComponent {
     this.methods().map(({ sendTypeName, sendType, totalCost, address }) => ({
       value: sendTypeName,
       label: `${sendType} ${totalCost}`,
-      detail: address,
+      detail: totalCost ? address : `${address}. ${UNPRICED_DELIVERY}`,
+      disabled: !totalCost,
     })),
   );
   protected readonly selectedSend = signal('');
   /** None either when another office has withdrawn the chosen method. */
   protected readonly delivery = computed(() =>
-    this.methods().find(({ sendTypeName }) => sendTypeName === this.selectedSend()),
+    this.methods().find(({ sendTypeName, totalCost }) => totalCost && sendTypeName === this.selectedSend()),
   );
 
   protected selectOffice(record: SMStorageDataModel): void {
@@ -132,7 +140,8 @@ export class SMSelectedESimFormatComponent {
     if (!sites.error.isOk) throw sites.error;
     const office = sites.getOfficeByPostCode(home.postCode);
     const homeAddress = home.getStringAddress();
-    if (!getDeliveryMethods(this.cms, sites, office, homeAddress).length) throw new Error('No delivery is on offer');
+    const methods = getDeliveryMethods(this.cms, sites, office, homeAddress);
+    if (!methods.some(({ totalCost }) => totalCost)) throw new Error('No delivery is on offer');
     return { holder, sites, office, homeAddress };
   }
 }

@@ -55,7 +55,7 @@ export class ConsumptionCounterViewModel {
   }
 
   /** What the counter shows of its bucket; bonuses bought several times have further ones. */
-  get balance(): BucketBalance {
+  get balance(): Partial<BucketBalance> {
     return this.bbCounter?.bucketBalances[0] ?? {};
   }
 }

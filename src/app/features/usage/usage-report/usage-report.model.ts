@@ -11,12 +11,19 @@ export interface BucketBalance {
   unit?: string;
   usedValue?: number;
   maxValue?: number;
+  /** The maximum is then 0. */
+  isUnlimited: boolean;
 }
 
 function readBalance(json: Json): BucketBalance {
-  const { unit, usedValue, maxValue } = readRecord(json);
+  const { unit, usedValue, maxValue, maxValueText } = readRecord(json);
   const readAmount = (value: unknown) => (value === undefined || value === null ? undefined : readNumber(value));
-  return { unit: readText(unit), usedValue: readAmount(usedValue), maxValue: readAmount(maxValue) };
+  return {
+    unit: readText(unit),
+    usedValue: readAmount(usedValue),
+    maxValue: readAmount(maxValue),
+    isUnlimited: readText(maxValueText).toUpperCase() === 'ILIMITADO',
+  };
 }
 
 /** One allowance of a line. */

@@ -3,8 +3,10 @@ import { ConsumptionCounterViewModel } from '../consumption-counter.view-model';
 import { UsageBucketModel } from '../../usage-report/usage-report.model';
 import { widgetOf } from './counter-widgets';
 
-function counter(id: string, usedValue: number, maxValue: number, unit = 'MegaBytes', usageType = 'datos') {
-  const bucket = new UsageBucketModel({ usageType, bucketBalances: [{ usedValue, maxValue, unit }, {}] });
+function counter(id: string, usedValue: number, max: number | string, unit = 'MegaBytes', usageType = 'datos') {
+  const maxValue = typeof max === 'number' ? max : 0;
+  const balance = { usedValue, maxValue, maxValueText: String(max), unit };
+  const bucket = new UsageBucketModel({ usageType, bucketBalances: [balance, {}] });
   const cms = new ConsumptionCounterCmsModel().deserializeCmsData({ id, literal: 'Tienes', subtext: 'al mes' });
   return new ConsumptionCounterViewModel(bucket, cms, { megas: 1, calls: 2, sms: 3 });
 }
@@ -15,6 +17,7 @@ describe('counter widgets', () => {
     ['data above a GB', counter('datos', 1536, 2048), '1,50 GB', 'Tienes 2 GB'],
     ['an amount with too many decimals', counter('datos', 921.123456, 1024), '921,12 MB', 'Tienes 1 GB'],
     ['an amount that is a GB only when rounded', counter('datos', 1023.999, 10240), '1024 MB', 'Tienes 10 GB'],
+    ['data without a limit', counter('datos', 5304.32, 'ILIMITADO'), '5,18 GB', 'Sin límite'],
     ['minutes', counter('voz', 12.6, 50.5, 'Minutos'), '13 Min', 'Tienes 50,5 Min'],
     [
       'messages, which never turn into anything larger',

@@ -23,17 +23,18 @@ const volume: Write = (amount) => {
   return typeof size === 'string' ? comma.transform(size) : decimal(size);
 };
 
-/** What is used in the ring, and under it the editors' text with what is granted: "Datos de 25 GB". */
+/** What is used in the ring, and under it the editors' text with what is granted, if there is a limit: "Datos de 25 GB". */
 function ring({ cms, color, balance }: ConsumptionCounterViewModel, writeUsed: Write, writeMax: Write): CounterFace {
-  const { usedValue, maxValue, unit = '' } = balance;
+  const { usedValue, maxValue, isUnlimited, unit = '' } = balance;
+  // The amount granted stays in one line with its unit.
+  const granted = `${cms.literal} ${writeMax(maxValue)}\u00a0${units.transform(unit, maxValue)}`.trim();
   return {
     used: usedValue,
-    max: maxValue,
+    max: isUnlimited ? undefined : maxValue,
     color,
     amount: writeUsed(usedValue),
     unit: units.transform(unit, usedValue),
-    // The amount granted stays in one line with its unit.
-    title: `${cms.literal} ${writeMax(maxValue)}\u00a0${units.transform(unit, maxValue)}`.trim(),
+    title: isUnlimited ? 'Sin límite' : granted,
     subtitle: cms.subtext,
   };
 }
