@@ -51,8 +51,8 @@ import { ProgressStepsComponent } from './progress-steps.component';
       animation: none;
     }
 
-    /* Not where it would cover the form: on a phone held sideways, or above the keyboard. */
-    @media (min-height: 600px) {
+    /* Not where it would cover the form: on a phone held sideways, above the keyboard, or with large letters. */
+    @media (min-height: 37.5em) {
       .foot {
         position: sticky;
         bottom: var(--space-s);
@@ -76,10 +76,15 @@ import { ProgressStepsComponent } from './progress-steps.component';
     }
 
     .buttons {
-      display: grid;
+      display: flex;
+      flex-wrap: wrap;
       gap: 10px;
-      grid-auto-columns: 1fr;
-      grid-auto-flow: column;
+    }
+
+    .buttons > .button {
+      width: auto;
+      flex: 1 1 0;
+      overflow-wrap: break-word;
     }
 
     @media (width >= 768px) {

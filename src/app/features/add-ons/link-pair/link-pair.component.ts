@@ -25,7 +25,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
     :host {
       display: grid;
       gap: var(--space-m);
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, max(34%, 6.5rem)), 1fr));
     }
 
     :host(:empty) {

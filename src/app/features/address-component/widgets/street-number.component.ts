@@ -29,7 +29,7 @@ import { DomqSelectComponent } from './domq-select.component';
       display: grid;
       align-items: center;
       gap: var(--space-m);
-      grid-template-columns: 1fr 1fr;
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 7rem), 1fr));
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -66,6 +66,19 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
       text-align: center;
     }
 
+    /* With large letters the count stands below. */
+    @container page (width < 18rem) {
+      :host {
+        flex-wrap: wrap;
+      }
+
+      small {
+        width: 100%;
+        order: 1;
+        text-align: end;
+      }
+    }
+
     button {
       min-width: var(--tap);
       height: var(--tap);

@@ -32,9 +32,10 @@ import { MyDeviceInstallmentDetailsCmsModel } from './my-device-installment-deta
   templateUrl: './my-device-installment-details.component.html',
   styles: `
     .rings {
-      --ring-size: 8rem;
+      --ring-size: max(7rem, min(8rem, 50vw - 40px));
 
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-around;
       gap: var(--space-s);
     }

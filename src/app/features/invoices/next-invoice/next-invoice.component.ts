@@ -30,15 +30,16 @@ import { NextInvoiceViewModel } from './next-invoice.view-model';
       border-radius: var(--radius-m);
       background: var(--line);
       font-size: var(--text-s);
-      line-height: 20px;
+      line-height: 1.25rem;
     }
 
     p {
       margin: 0;
     }
 
+    /* Goes to the next line as one. */
     b {
-      white-space: nowrap;
+      display: inline-block;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

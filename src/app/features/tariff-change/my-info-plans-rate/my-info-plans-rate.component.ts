@@ -23,7 +23,7 @@ import { MyPlanBoxCmsModel } from '../my-plan-box/my-plan-box.cms-model';
     :host {
       display: grid;
       gap: var(--space-s) var(--space-m);
-      grid-template-columns: repeat(auto-fit, minmax(12rem, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 12rem), 1fr));
     }
 
     small {
