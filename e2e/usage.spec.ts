@@ -8,11 +8,10 @@ test(
   'the counters lead to each call, and the extra cost to all that it is made of',
   { tag: '@phone' },
   async ({ page }) => {
-    // A link to a line's page makes it the active line, on a desktop too.
-    await page.goto('/#/Home/dashboardApp/CmsPage/myConsumptions/1/600200202');
+    await page.goto('/');
     await signIn(page, '01234567L');
     const goBack = () => page.getByRole('button', { name: 'Volver' }).click();
-    await goBack();
+    await page.locator('line-selector').getByRole('button', { name: '600 200 202' }).click();
 
     await page.getByRole('button', { name: /GB consumidos\. Usados de 50 GB/ }).click();
     await expect(page.getByRole('tab', { name: 'Datos', selected: true })).toBeVisible();

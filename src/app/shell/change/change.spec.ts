@@ -12,6 +12,7 @@ import { CmsProfile } from '../session/line-profile';
 import { SessionState } from '../session/session-state';
 import { Change, UNCONFIRMED, injectChange } from './change';
 import { ChangesUnderWay } from './changes-under-way';
+import { REASON } from './refusal-reason';
 import { SECOND_FACTOR } from './second-factor';
 
 const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
@@ -65,6 +66,12 @@ describe('a change', () => {
     expect([others, onDone.mock.calls.length, spinnerEnded.mock.calls.length]).toEqual([[], 1, 1]);
     expect((await closeAlert())?.title).toBe('Hecho');
     expect([await first, await order(), sent()]).toEqual([true, false, []]);
+  });
+
+  it('says why it was refused where the failure knows that better than the screen', async () => {
+    const { order, closeAlert } = setUp();
+    void order({ send: () => Promise.reject({ [REASON]: 'Tienes una factura sin pagar.' }), failed: { title: 'No' } });
+    expect(await closeAlert()).toMatchObject({ title: 'No', message: 'Tienes una factura sin pagar.' });
   });
 
   it('names its line where a message has led to another one meanwhile', async () => {

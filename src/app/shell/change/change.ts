@@ -10,6 +10,7 @@ import { LoadingProvider } from '../overlays/loading.provider';
 import { tvNames } from '../session/line-profile';
 import { LineOnScreen, SessionState, isSameLine } from '../session/session-state';
 import { ChangesUnderWay } from './changes-under-way';
+import { withReason } from './refusal-reason';
 import { ProtectedOperation, SECOND_FACTOR, SECOND_FACTOR_CODE } from './second-factor';
 
 /** Something that the customer asks the backend to do. */
@@ -121,7 +122,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   }
 
   function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown, isInDoubt: boolean): Notice | undefined {
-    const notice = typeof failed === 'function' ? failed(errorCodeOf(failure), failure) : failed;
+    const notice = typeof failed === 'function' ? failed(errorCodeOf(failure), failure) : withReason(failed, failure);
     // Its words are for a refusal.
     if (!notice || isUnanswered(failure)) return undefined;
     if (notice.title || notice.message) return { kind: 'error', ...notice };

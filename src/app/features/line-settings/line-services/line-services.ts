@@ -29,14 +29,15 @@ export function injectLineServices(line: BlockLine | undefined, key: 'name' | 'i
   const customerView = inject(CustomerViewProvider);
   const backend = inject(MultipleServicesProvider);
 
-  const data = blockData<ActiveServices>(async () => {
+  const load = async (): Promise<ActiveServices> => {
     if (!line) throw new Error('no line');
     await customerView.getData();
     const answer = await backend.getData(line.phoneNumber);
     if (answer.error.code !== 0) throw answer;
     const services = backend.getAllServices(answer).filter((service) => service[key]);
     return new Map(services.map((service) => [service[key], service.state]));
-  });
+  };
+  const data = blockData(load, { rereadAfter: 'lostAnswers' });
   const active = linkedSignal<ActiveServices>(() => data.value() ?? new Map());
 
   function forget(service: string): void {
