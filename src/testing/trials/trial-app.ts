@@ -1,4 +1,4 @@
-import { HttpBackend } from '@angular/common/http';
+import { HttpBackend, HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { LoadingController } from '@ionic/angular/loading-controller';
@@ -10,6 +10,7 @@ import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.prov
 import { PageExit } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { LineChooserProvider } from '@app/customer/active-line/line-chooser.provider';
+import { injectChange } from '@app/shell/change/change';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { ProtectedOperation, SECOND_FACTOR, SecondFactor } from '@app/shell/change/second-factor';
 import { AlertContent, Question } from '@app/shell/overlays/alert-content';
@@ -108,6 +109,15 @@ export class TrialApp {
       if (isOver() || !vi.getTimerCount() || Date.now() > end) return;
       await vi.advanceTimersToNextTimerAsync();
     }
+  }
+
+  /** The customer goes on to another page, makes a change there whose answer is lost, and comes back. */
+  async visitAnotherPage(): Promise<void> {
+    this.page.goOffScreen();
+    const change = TestBed.runInInjectionContext(() => injectChange());
+    await this.finish(change.run({ send: () => Promise.reject(new HttpErrorResponse({ status: 0 })) }));
+    this.page.enter();
+    await this.passTime();
   }
 
   private device(): Provider[] {

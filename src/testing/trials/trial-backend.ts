@@ -7,12 +7,19 @@ import { MARKUP, plantMarkup } from './planted-markup';
 import { askSandbox } from './sandbox-process';
 
 export const badDays = ['fails', 'hangs', 'answers nonsense', 'answers hollow records'] as const;
+/** Of what is read before an order: prices, penalties, addresses and states are missing. */
+export const VALUELESS = 'leaves out its values';
 /** Of a change: the backend makes it, and the app never hears of that. */
 export const lostAnswers = ['loses its answer', 'is given up by a gateway'] as const;
 
 export interface Fault {
   request: string;
-  day: (typeof badDays)[number] | (typeof lostAnswers)[number] | 'is refused inside a 200' | 'meets a second tap';
+  day:
+    | (typeof badDays)[number]
+    | (typeof lostAnswers)[number]
+    | typeof VALUELESS
+    | 'is refused inside a 200'
+    | 'meets a second tap';
 }
 
 const error = { code: 500, message: `Fallo simulado${MARKUP}` };
@@ -29,8 +36,15 @@ const isEditors = ({ url }: HttpRequest<unknown>) =>
 const nameOf = ({ method, urlWithParams }: HttpRequest<unknown>) =>
   `${method} ${urlWithParams.replace(/\d[\d:.T-]{3,}/g, '#')}`;
 
+/** Ids are texts too, but longer. */
+const isFigure = (part: unknown) => typeof part === 'number' || /^-?\d{1,4}([.,]\d+)?$/.test(String(part));
+const isValue = (key: string, part: unknown) =>
+  key !== 'code' && typeof part !== 'object' && (key === 'value' || isFigure(part));
+
 const spoilers: Partial<Record<Fault['day'], (value: unknown) => unknown>> = {
   'answers nonsense': (value) => (typeof value === 'object' ? '?' : []),
+  [VALUELESS]: (value) =>
+    JSON.parse(JSON.stringify(value), (key, part: unknown) => (isValue(key, part) ? undefined : part)) as unknown,
   'answers hollow records': (value) => (Array.isArray(value) ? [null, {}] : typeof value === 'object' ? {} : value),
 };
 
@@ -68,6 +82,8 @@ const routerAnswers: Partial<Record<Fault['day'], string>> = {
 export class TrialBackend implements HttpBackend {
   /** What was sent since `watch`. */
   readonly requests: string[] = [];
+  /** The same with what each of them said. */
+  readonly messages: string[] = [];
   readonly underWay = new Set<Promise<unknown>>();
   /** Which texts of the backend's answers carry markup. */
   carriesMarkup?: (text: string) => boolean;
@@ -77,12 +93,13 @@ export class TrialBackend implements HttpBackend {
 
   watch(fault?: Fault): void {
     this.requests.length = 0;
+    this.messages.length = 0;
     this.fault = fault;
   }
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      const day = request.url.startsWith('assets/') ? undefined : this.note(nameOf(request));
+      const day = request.url.startsWith('assets/') ? undefined : this.note(nameOf(request), request.serializeBody());
       if (day === 'hangs') return NEVER;
       const ownAnswer = day && ownAnswers[day];
       const answer = ownAnswer ? Promise.resolve(ownAnswer) : this.send(request);
@@ -101,7 +118,8 @@ export class TrialBackend implements HttpBackend {
     return {
       exec: (success, failure, service, action, args) => {
         const method = action.startsWith('get') ? 'GET' : 'POST';
-        const day = service === ROUTER_PLUGIN ? this.note(`${method} router/${action}`) : undefined;
+        const day =
+          service === ROUTER_PLUGIN ? this.note(`${method} router/${action}`, JSON.stringify(args)) : undefined;
         if (day === 'hangs') return;
         // No gateway stands before the router at home.
         if (day === 'loses its answer' || day === 'is given up by a gateway')
@@ -114,8 +132,9 @@ export class TrialBackend implements HttpBackend {
   }
 
   /** Tells what day the request has, if it isn't a good one. */
-  private note(request: string): Fault['day'] | undefined {
+  private note(request: string, body: unknown): Fault['day'] | undefined {
     this.requests.push(request);
+    this.messages.push(`${request} ${String(body)}`);
     const day = request === this.fault?.request ? this.fault.day : undefined;
     if (day === 'meets a second tap') queueMicrotask(() => this.tapAgain?.());
     return day;

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { AddressOptionModel } from '@app/domain/addresses/address-field';
 import { autocompleteParam } from '@app/domain/addresses/autocomplete/autocomplete-params.model';
+import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { streets } from '../../../sandbox/world/streets';
@@ -30,6 +31,13 @@ export function fillFields(screen: HTMLElement, texts: Record<string, string>): 
 const picked = (option: AddressOptionModel) => () => {
   const asked = TestBed.inject(NavigationProvider).readSharedNavParams(autocompleteParam, true);
   if (asked) TestBed.inject(EventBus).publish(AppEvents.autocompleteComponent, asked, option);
+};
+
+/** Plays the page that offers the post offices. */
+export const pickOffice = (): void => {
+  const relatedParty = [{ id: '21' }, { id: '2.95', name: 'gastosEnvio' }];
+  const office = { id: '77', description: DeliverySiteType.ESTAFETA, name: 'Oficina de Prueba', relatedParty };
+  TestBed.inject(EventBus).publish(AppEvents.changeOffice, new GeographicSiteModel(office));
 };
 
 /** Fills an address form with a building of the sandbox's first street. */

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, InjectionToken, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, InjectionToken, inject, signal } from '@angular/core';
+import { onPageEntered } from '@app/cms/block/block';
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
 import { UNCONFIRMED, injectChange } from '@app/shell/change/change';
 import { SafePipe } from '@app/shell/format/safe.pipe';
@@ -17,6 +18,9 @@ type Flaw =
   | 'thanks for a refusal'
   | 'thanks for a failure'
   | 'takes silence for a refusal'
+  | 'forgets what was typed'
+  | 'starts anew after a change elsewhere'
+  | 'orders without the price'
   | 'shows markup';
 const FLAW = new InjectionToken<Flaw>('flaw');
 
@@ -85,6 +89,51 @@ class FlawedFormComponent {
   }
 }
 
+@Component({
+  selector: 'flawed-order',
+  template: `
+    <label>Nota <input /></label>
+    @if (price() !== undefined) {
+      <p>{{ price() }} €</p>
+      <button type="button" [disabled]="change.locked()" (click)="order()">Comprar</button>
+    } @else {
+      <p>No sabemos el precio</p>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class FlawedOrderComponent {
+  private readonly flaw = inject(FLAW);
+  private readonly interactions = inject(InteractionProvider);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
+  protected readonly change = injectChange();
+  protected readonly price = signal<number | '-' | undefined>(undefined);
+
+  constructor() {
+    const price = inject(ResourceClient).get({
+      serviceId: 'flawed',
+      path: `${BUCKET_BALANCE_API}/usageReport/WZQ`,
+      query: { publicKey: '600100101' },
+      read: (body) => JSON.stringify(body).match(/"maxValue":(\d+)/)?.[1],
+    });
+    const unknown = this.flaw === 'orders without the price' ? '-' : undefined;
+    price.then(
+      (figure) => this.price.set(figure === undefined ? unknown : Number(figure)),
+      () => this.price.set(unknown),
+    );
+    if (this.flaw === 'starts anew after a change elsewhere') onPageEntered(() => this.clear());
+  }
+
+  protected async order(): Promise<void> {
+    const isDone = await this.change.run({ send: () => this.interactions.postDataInteractionFomento('all', '1') });
+    if (!isDone && this.flaw === 'forgets what was typed') this.clear();
+  }
+
+  private clear(): void {
+    this.element.nativeElement.querySelector('input')!.value = '';
+  }
+}
+
 @Component({ selector: 'untapped-form', template: '<p>Tu pedido</p>', changeDetection: ChangeDetectionStrategy.OnPush })
 class UntappedFormComponent {
   readonly change = injectChange();
@@ -115,6 +164,20 @@ describe('the trials of a block', () => {
   ])('find the flaw of a control that sends: %s', { timeout: 60_000 }, async (flaw, expected) => {
     const providers = [{ provide: FLAW, useValue: flaw }];
     const faults = await faultsOf('extraAmount', FlawedFormComponent, { providers, taps: ['Enviar'] });
+    expect(faults.join('\n')).toMatch(expected);
+  });
+
+  it.each<[Flaw, RegExp]>([
+    ['none', /^$/],
+    ['forgets what was typed', /^when POST .* hangs, it forgets what was chosen: "Nota"$/],
+    ['starts anew after a change elsewhere', /^when the customer comes back .* forgets what was chosen: "Nota"$/],
+    ['orders without the price', /fails, it sends POST .* all the same[^]*its values, it orders without the price/],
+  ])('find the flaw of an order: %s', { timeout: 60_000 }, async (flaw, expected) => {
+    const providers = [{ provide: FLAW, useValue: flaw }];
+    const faults = await faultsOf('extraAmount', FlawedOrderComponent, {
+      providers,
+      taps: [{ Nota: 'Sí' }, 'Comprar'],
+    });
     expect(faults.join('\n')).toMatch(expected);
   });
 

@@ -6,18 +6,24 @@ import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.p
 import { GivenParam } from '@app/shell/navigation/nav-param';
 import type { Stage, Wishes } from '../../../sandbox/trials/messages';
 import { readText } from '../render-block';
+import { chooseAnew, findLost, readChoices } from './choices';
 import { askSandbox } from './sandbox-process';
 import { TrialApp } from './trial-app';
-import { Fault, badDays, lostAnswers } from './trial-backend';
+import { Fault, VALUELESS, badDays, lostAnswers } from './trial-backend';
 import { Step, fillFields, findButton } from './trial-steps';
 import {
   Outcome,
+  Tap,
   judgeBadDay,
+  judgeBlindOrder,
   judgeFailedWrite,
+  judgeForm,
   judgeGoodDay,
+  judgeGuesses,
   judgeLostAnswer,
   judgeMarkup,
   judgeRefusal,
+  judgeReturn,
   judgeSecondTap,
   textsIn,
 } from './verdict';
@@ -36,8 +42,8 @@ export interface Trial extends Wishes {
   silent?: true | string[];
   /** Parts of the addresses to which it posts a question that changes nothing. */
   onlyAsks?: string[];
-  /** It shows nothing that its change could alter. */
-  showsNoState?: true;
+  /** Parts of the addresses of what it reads though no order depends on it. */
+  canDoWithout?: string[];
   /** It draws nothing on a good day either: it only starts something, or waits for an event. */
   unseen?: true;
   /** It is no block of its own: the table names it, but only other blocks show it. */
@@ -51,19 +57,36 @@ const TIME_FOR_ALL_RUNS = 120_000;
 /** What goes wrong in one run. */
 interface Trouble {
   fault?: Fault;
+  /** Before the last tap, the customer is away for a change on another page. */
+  isLeft?: true;
   markup?: { isIn: (text: string) => boolean; fromSignIn: boolean };
 }
 
-function take(step: Step, screen: HTMLElement, { backend }: TrialApp, isGoodDay: boolean): unknown {
-  if (typeof step === 'function') return step(screen);
-  if (typeof step !== 'string') return fillFields(screen, step);
-  const button = findButton(screen, step);
-  if (!button && isGoodDay) throw new Error(`no button "${step}" in "${readText(screen)}"`);
+async function take(step: Step, screen: HTMLElement, app: TrialApp, isGoodDay: boolean): Promise<Tap> {
+  const { backend } = app;
+  const sent = backend.requests.length;
+  const button = typeof step === 'string' ? findButton(screen, step) : undefined;
+  const before = readChoices(screen, button instanceof HTMLLabelElement ? button.control : button);
+  if (typeof step === 'function') await step(screen);
+  else if (typeof step !== 'string') fillFields(screen, step);
+  else if (!button && isGoodDay) throw new Error(`no button "${step}" in "${readText(screen)}"`);
   backend.tapAgain = () => {
     backend.tapAgain = undefined;
     button?.click();
   };
-  return button?.click();
+  button?.click();
+  await app.passTime();
+  return { requests: backend.requests.slice(sent), lostChoices: findLost(before, screen) };
+}
+
+/** What becomes of a half-filled form while its customer is elsewhere. */
+async function leaveAndReturn(screen: HTMLElement, app: TrialApp): Promise<Tap> {
+  chooseAnew(screen);
+  await app.passTime();
+  const before = readChoices(screen);
+  const sent = app.backend.requests.length;
+  await app.visitAnotherPage();
+  return { requests: app.backend.requests.slice(sent), lostChoices: findLost(before, screen) };
 }
 
 /** One life of the block in a new app, from the sign-in until nothing more happens. */
@@ -71,7 +94,7 @@ async function run(
   block: Type<unknown>,
   stage: Stage,
   trial: Trial,
-  { fault, markup }: Trouble = {},
+  { fault, isLeft, markup }: Trouble = {},
 ): Promise<Outcome> {
   vi.useFakeTimers({ toFake: [...clocks] });
   const app = new TrialApp(stage);
@@ -95,13 +118,16 @@ async function run(
     await app.passTime();
     const readAtEntry = app.backend.requests.length;
     const drawn: string[] = [];
-    for (const step of trial.taps ?? []) {
+    const taps: Tap[] = [];
+    for (const step of (trial.taps ?? []).slice(0, isLeft && -1)) {
       drawn.push(screen.innerHTML);
-      await take(step, screen, app, !fault && !markup);
-      await app.passTime();
+      taps.push(await take(step, screen, app, !fault && !markup));
     }
+    if (isLeft) taps.push(await leaveAndReturn(screen, app));
     return {
       requests: [...app.backend.requests],
+      messages: [...app.backend.messages],
+      taps,
       tapped: app.backend.requests.slice(readAtEntry),
       leavesChangeUntried: app.road === 'idle',
       texts: [...textsIn(screen), ...app.notices],
@@ -141,8 +167,13 @@ async function faultsWithMarkup(runWith: Runner, good: Outcome): Promise<string[
   return outcomes.flatMap(judgeMarkup).map((fault) => `it ${fault}`);
 }
 
-async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, trial: Trial): Promise<string[]> {
-  const { silent = [], onlyAsks = [], unseen, showsNoState } = trial;
+async function faultsOfRequest(
+  runWith: Runner,
+  { good, returned }: Record<'good' | 'returned', Outcome>,
+  request: string,
+  trial: Trial,
+): Promise<string[]> {
+  const { silent = [], onlyAsks = [], canDoWithout = [], unseen } = trial;
   const maySayNothing = silent === true || !!unseen || silent.some((part) => request.includes(part));
   const faults: string[] = [];
   const tryDay = async (day: Fault['day'], judge: (outcome: Outcome) => string[]) => {
@@ -152,6 +183,12 @@ async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, 
   };
   const isWrite = !request.startsWith('GET');
   const isTapped = good.tapped.includes(request);
+  const isOrder = (each: string) =>
+    !each.startsWith('GET') && good.tapped.includes(each) && !onlyAsks.some((part) => each.includes(part));
+  const isChange = isOrder(request) && !maySayNothing;
+  const isNeeded = !isOrder(request) && !canDoWithout.some((part) => request.includes(part));
+  // What may depend on this read, as it comes later on a good day.
+  const orders = isNeeded ? good.requests.slice(good.requests.indexOf(request)).filter(isOrder) : [];
   const outcomes: Outcome[] = [];
   for (const day of badDays) {
     // Records without fields may be shown as such, as long as nothing breaks.
@@ -160,15 +197,17 @@ async function faultsOfRequest(runWith: Runner, good: Outcome, request: string, 
     outcomes.push(
       await tryDay(day, (outcome) =>
         isFailedWrite
-          ? judgeFailedWrite(outcome, good, request, maySayNothing)
-          : judgeBadDay(outcome, good, mayBeQuiet),
+          ? [
+              ...judgeFailedWrite(outcome, good, request, maySayNothing),
+              ...(isChange && day === 'hangs' ? judgeForm(outcome, request) : []),
+            ]
+          : [...judgeBadDay(outcome, good, mayBeQuiet), ...judgeBlindOrder(outcome, orders)],
       ),
     );
   }
-  const isChange = isWrite && isTapped && !maySayNothing && !onlyAsks.some((part) => request.includes(part));
+  if (orders.length) await tryDay(VALUELESS, (outcome) => judgeGuesses(outcome, good, orders));
   if (isChange)
-    for (const day of lostAnswers)
-      await tryDay(day, (outcome) => judgeLostAnswer(outcome, good, request, !showsNoState));
+    for (const day of lostAnswers) await tryDay(day, (outcome) => judgeLostAnswer(outcome, request, returned));
   // What is read after a write has the write's notice above it.
   const isExposed = isWrite || good.tapped.every((each) => each.startsWith('GET'));
   if (isTapped && isExposed) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));
@@ -189,7 +228,12 @@ export async function faultsOf(name: string, block: Type<unknown>, trial: Trial 
   const faults = [...judgeGoodDay(good, !!unseen), ...untried].map((fault) => `${where}, it ${fault}`);
   if (faults.length) return faults;
   const runWith: Runner = (trouble) => run(block, stage, trial, trouble);
-  for (const request of new Set(good.requests)) faults.push(...(await faultsOfRequest(runWith, good, request, trial)));
+  const returned = await runWith({ isLeft: true });
+  faults.push(
+    ...judgeReturn(returned).map((fault) => `when the customer comes back from a change elsewhere, it ${fault}`),
+  );
+  for (const request of new Set(good.requests))
+    faults.push(...(await faultsOfRequest(runWith, { good, returned }, request, trial)));
   return [...faults, ...(await faultsWithMarkup(runWith, good))];
 }
 

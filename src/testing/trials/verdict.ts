@@ -1,8 +1,18 @@
 import { findPlanted } from './planted-markup';
 
+/** What followed a tap, or a visit to another page. */
+export interface Tap {
+  requests: string[];
+  /** What had been chosen before, and doesn't stand there any more. */
+  lostChoices: string[];
+}
+
 /** How one run of a block ended. */
 export interface Outcome {
   requests: string[];
+  /** The requests with what each of them said. */
+  messages: string[];
+  taps: Tap[];
   /** Those of them that followed a tap. */
   tapped: string[];
   /** It has a control that sends a change, and none was sent. */
@@ -70,16 +80,56 @@ export function judgeBadDay(outcome: Outcome, good: Outcome, maySayNothing: bool
 /** That the change may have been made, in the words of every change or in its own. */
 const doubt = /No nos ha llegado la confirmación|aún no consta/;
 
-/** Who takes a lost answer for a refusal orders the same again. */
-export function judgeLostAnswer(outcome: Outcome, good: Outcome, request: string, showsState: boolean): string[] {
+const isRead = (request: string) => request.startsWith('GET');
+
+/** Whatever customers have chosen and typed is theirs, and what they send next is made of it. */
+function judgeChoices(taps: readonly Tap[]): string[] {
+  const lost = taps.flatMap(({ lostChoices }) => lostChoices);
+  return lost.length ? [`forgets what was chosen: "${lost.join('", "')}"`] : [];
+}
+
+/** The change got no answer and wasn't made: whoever repeats it finds the form as it was. */
+export const judgeForm = ({ taps }: Outcome, change: string): string[] =>
+  judgeChoices(taps.filter(({ requests }) => requests.includes(change)));
+
+/** The customer comes back from another page, on which a change was made. */
+export const judgeReturn = (outcome: Outcome): string[] => [
+  ...judgeAnyDay(outcome),
+  ...judgeChoices(outcome.taps.slice(-1)),
+];
+
+/**
+ * Who takes a lost answer for a refusal orders the same again. A block that reads again when its customer comes back
+ * from a change shows what changes alter, and so reads again here too.
+ */
+export function judgeLostAnswer(outcome: Outcome, request: string, returned: Outcome): string[] {
   const saysSo = outcome.texts.some((text) => doubt.test(text));
-  const isRead = (each: string) => each.startsWith('GET');
-  const hasRead = good.requests.slice(0, good.requests.indexOf(good.tapped[0])).some(isRead);
+  const showsState = returned.taps.at(-1)?.requests.some(isRead);
   const readsAgain = outcome.requests.slice(outcome.requests.indexOf(request)).some(isRead);
   return [
     ...judgeAnyDay(outcome),
-    ...(showsState && hasRead && !readsAgain ? ['goes on showing what was true before'] : []),
+    ...(showsState && !readsAgain ? ['goes on showing what was true before'] : []),
     ...(saysSo ? [] : [`doesn't say that it may have been done: ${quoted(outcome)}`]),
+  ];
+}
+
+/** Nobody can decide on a price, a penalty or an address that couldn't be read, nor send back the rest of a list. */
+export function judgeBlindOrder(outcome: Outcome, orders: readonly string[]): string[] {
+  const sent = orders.find((order) => outcome.requests.includes(order));
+  return sent ? [`sends ${sent} all the same (\`canDoWithout\`?)`] : [];
+}
+
+const amount = /\d,\d\d|\d ?€/;
+
+/** An order that goes out although values are missing is that of a good day, with the same prices above it. */
+export function judgeGuesses(outcome: Outcome, good: Outcome, orders: readonly string[]): string[] {
+  if (!judgeBlindOrder(outcome, orders).length) return [];
+  const isOrder = (message: string) => orders.some((order) => message.startsWith(order));
+  const guess = outcome.messages.find((message) => isOrder(message) && !good.messages.includes(message));
+  const price = good.texts.find((text) => amount.test(text) && !outcome.texts.includes(text));
+  return [
+    ...(guess ? [`sends a guess (\`canDoWithout\`?): ${guess}`] : []),
+    ...(price ? [`orders without the price "${price}" (\`canDoWithout\`?)`] : []),
   ];
 }
 

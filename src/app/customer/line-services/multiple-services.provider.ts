@@ -4,7 +4,7 @@ import { errorRecordOf } from '@app/shell/http/backend-error';
 import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { JsonRecord } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionDataProvider } from '../session-data/session-data.provider';
@@ -29,7 +29,10 @@ export class MultipleServicesProvider {
   private readonly resource = inject(ResourceClient);
   private readonly session = inject(SessionDataProvider);
 
-  /** Resolves with every answer: code 0 in its error part is success. Rejects with an answer of that form too. */
+  /**
+   * Resolves with every answer that tells the services, and with error codes: 0 in the error part is success. Rejects
+   * with an answer of that form too.
+   */
   getData(
     phoneNumber: string,
     queryType = MultipleServicesQueryType.INFO_SERVICES,
@@ -43,7 +46,7 @@ export class MultipleServicesProvider {
         timeout: 15000,
         retries: 1,
         mock: { suffix: 'Get', remote: true },
-        read: (body) => new MultipleServicesResponseModel(body),
+        read: readServices,
         mayKeep: ({ error }) => error.code === 0,
       })
       .catch(rejectAsAnswer);
@@ -133,6 +136,15 @@ export class MultipleServicesProvider {
         .finally(() => this.clean(phoneNumber))
     );
   }
+}
+
+/** A list that can't be read isn't one on which everything is off. */
+function readServices(body: Json): MultipleServicesResponseModel {
+  const services = readRecord(body)['services'] ?? [];
+  const answer = new MultipleServicesResponseModel(body);
+  const isTold = Array.isArray(services) && answer.services.getAllServices().every(({ id, name }) => id || name);
+  if (!isTold) throw new Error('the answer lacks the services');
+  return answer;
 }
 
 const requestFor = (phoneNumber: string, customerId: string, profile: CmsProfile): JsonRecord => ({

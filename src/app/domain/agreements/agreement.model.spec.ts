@@ -15,6 +15,7 @@ describe('AgreementConsentRootModel', () => {
   it.each([
     [{ error: { code: 0 } }, true],
     [{ error: {} }, true],
+    [{ error: {}, Agreement: '?' }, false],
     [{ error: { code: 1 } }, false],
     [{ error: { code: 'KO' } }, false],
     [{ error: 'Internal Server Error' }, false],

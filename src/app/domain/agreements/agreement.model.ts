@@ -100,13 +100,17 @@ export class AgreementListModel {
 export class AgreementConsentRootModel {
   readonly Agreement: AgreementListModel;
   readonly error: ApiErrorResponseModel;
-  /** It has an error record whose code is the number 0, or missing. `error.code` reads any unknown text as 0 too. */
+  /**
+   * It has an error record whose code is the number 0, or missing, and no list that can't be read. `error.code` reads
+   * any unknown text as 0 too.
+   */
   readonly reportsSuccess: boolean;
 
   constructor(json?: Json) {
-    this.Agreement = new AgreementListModel(readRecord(json)['Agreement']);
-    const error = readRecord(json)['error'];
+    const { error, Agreement = [] } = readRecord(json);
+    this.Agreement = new AgreementListModel(Agreement);
     this.error = new ApiErrorResponseModel().deserialize(error);
-    this.reportsSuccess = !!error && typeof error === 'object' && (readRecord(error)['code'] ?? 0) === 0;
+    const isTold = !!error && typeof error === 'object' && (readRecord(error)['code'] ?? 0) === 0;
+    this.reportsSuccess = isTold && Array.isArray(Agreement ?? []);
   }
 }

@@ -48,9 +48,9 @@ export class CustomerBillModel {
     this.remainingAmount = readAmount(bill['remainingAmount'], unknown);
   }
 
-  /** Money for the customer. Until it is set off against a bill it is marked unpaid too. */
-  get isCreditNote(): boolean {
-    return this.amountDue.value < 0;
+  /** A credit note, which is marked unpaid until it is set off against a bill: nobody has to pay it. */
+  get isOpenCredit(): boolean {
+    return this.state === CustomerBillState.UNPAID && this.amountDue.value < 0;
   }
 }
 

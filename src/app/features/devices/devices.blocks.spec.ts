@@ -22,6 +22,7 @@ tryBlocks(devicesBlocks, {
     taps: ['Seguro Pantalla', 'He leído', 'Contratar el seguro'],
     // An answer without offerings only lacks the discounts.
     silent: ['seguroMovil'],
+    canDoWithout: ['seguroMovil'],
   },
   mobileInsuranceDetails: {
     customer: '17000001B',

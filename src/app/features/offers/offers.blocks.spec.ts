@@ -1,3 +1,4 @@
+import { pickOffice } from '@testing/trials/trial-steps';
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { giveOffer } from './campaigns/chosen-offer';
 import { offersBlocks } from './offers.blocks';
@@ -12,8 +13,9 @@ tryBlocks(offersBlocks, {
   myCustomOffersLink: { silent: true },
   myCustomOffersPopUp: { unseen: true },
   myCustomOffersDetails: { ...offer('GIGAS20'), taps: ['He leído', 'Activar oferta'] },
-  myCustomOffersRenew: { ...offer('RENOVE1'), taps: ['En casa', 'Acepto', 'Comprar'] },
-  modulePromotion: { taps: ['La quiero'], silent: ['queryType'] },
+  myCustomOffersRenew: { ...offer('RENOVE1'), taps: [pickOffice, 'En una oficina', 'Acepto', 'Comprar'] },
+  // Who accepts twice only asks twice to be called.
+  modulePromotion: { taps: ['La quiero'], silent: ['queryType'], canDoWithout: ['queryType'] },
   rejectPromotion: { taps: [{ Motivo: 'Otro motivo' }, 'Enviar'] },
   weRecommendYou: { silent: true },
   GenericoNBA: { unseen: true },

@@ -10,7 +10,7 @@ tryBlocks(privacyBlocks, {
     taps: ['Activar todas'],
   },
   policyMoreInfo: { params: () => [give(SharedNavParamKey.moreInfoPolicyPrivacy, '<p>Te contamos ofertas.</p>')] },
-  privacyCampaign: { customer: '27000001W', taps: ['Aceptar'], silent: ['agreementConsent'], showsNoState: true },
+  privacyCampaign: { customer: '27000001W', taps: ['Aceptar'], silent: ['agreementConsent'] },
   privacyLink: { taps: ['Mis permisos'] },
   privacyPolicy: { taps: ['Guardar'] },
   privacyReview: { customer: '27000001W', taps: ['Guardar'] },

@@ -63,8 +63,9 @@ tryBlocks(routerBlocks, {
     {
       params: () => [give(deviceParam, remoteDevice)],
       taps: ['Cambiar el nombre', 'Guardar el nombre', 'Bloquear'],
+      onlyAsks: ['serviceTest'],
     },
-    { params: () => [give(deviceParam, blockedDevice)], taps: ['Desbloquear'] },
+    { params: () => [give(deviceParam, blockedDevice)], taps: ['Desbloquear'], onlyAsks: ['serviceTest'] },
   ],
   resetRouter: { profile, taps: ['Reiniciar'] },
 

@@ -5,6 +5,7 @@ import { Flows } from '@app/cms/flow/flow';
 import { QmxTokenValidationProvider } from '@app/credentials/token-validation/qmx-token-validation.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { give } from '@app/shell/navigation/nav-param';
+import { pickOffice } from '@testing/trials/trial-steps';
 import { tryBlocks } from '@testing/trials/try-blocks';
 import { SMStorageDataModel, simReplacementFlow } from './replacement/sim-replacement';
 import { esimOrderParam, simOrderParam } from './sim-order.model';
@@ -43,7 +44,7 @@ tryBlocks(simBlocks, {
     before: giveEsimCode,
   },
   smSelectFormat: { before: having({}) },
-  smSelectedSimFormat: { before: having({ type: 'SIM' }) },
+  smSelectedSimFormat: { before: having({ type: 'SIM' }), taps: [pickOffice, 'Continuar'] },
   sendMessenger: { before: having({ type: 'SIM' }) },
   smSelectedEsimFormat: { before: having({ type: 'ESIM' }) },
   smConfirmData: {

@@ -42,7 +42,6 @@ tryBlocks(tariffChangeBlocks, {
     line: '600180011',
     params: pendingSale,
     taps: ['Aceptar y contratar'],
-    showsNoState: true,
   },
   linkMyPlanRateChangeCellphone: { line: '600180021', page: 'myRate' },
   linkMyPlanRateChangeLandline: { line: '910180002', page: 'myRate' },

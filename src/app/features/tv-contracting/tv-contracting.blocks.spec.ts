@@ -32,5 +32,11 @@ tryBlocks(tvContractingBlocks, {
   selectTamselTvExtraPacks: { ...landline, page: 'selectTamselTvExtraPacks', before, silent: pictures },
   deliveryDirectionTamselTv: { ...landline, before },
   tamselTvSummary: { ...landline, before },
-  contractTamselTvService: { ...landline, page: 'contractTamselTvService', before, taps: ['Acepto', 'Contratar'] },
+  contractTamselTvService: {
+    ...landline,
+    page: 'contractTamselTvService',
+    before,
+    taps: ['Acepto', 'Contratar'],
+    canDoWithout: ['geographicSite'],
+  },
 });

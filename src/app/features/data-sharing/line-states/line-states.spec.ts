@@ -74,7 +74,7 @@ describe('the first step of a share', () => {
   it('offers the other lines that are on, and any valid number', async () => {
     const block = await render(ShareGigasStep1Component, states([[1], [0], [1], [1038]]));
     expect(block.text().match(/600 000 00\d/g)).toEqual(['600 000 003']);
-    for (const typed of ['600 111 222', '910000000']) {
+    for (const typed of ['61122', '910 000 000']) {
       await type(block, typed);
       block.element.querySelector('form')!.dispatchEvent(new Event('submit'));
     }

@@ -81,7 +81,7 @@ export class InvoicesListTwelveComponent {
       date: billTitle(bill),
       period: billPeriod(bill),
       amount: bill.amountDue.value,
-      state: bill.isCreditNote ? undefined : this.cms.stateLabels.get(bill.state),
+      state: bill.isOpenCredit ? undefined : this.cms.stateLabels.get(bill.state),
     })),
   );
 

@@ -63,7 +63,7 @@ export class InvoicesPendingComponent {
         date: bill.billDate,
         period: billPeriod(bill, this.cms.literalTo),
         amount: bill.remainingAmount.value,
-        state: bill.isCreditNote ? undefined : this.unpaid,
+        state: bill.isOpenCredit ? undefined : this.unpaid,
       })),
   );
 }

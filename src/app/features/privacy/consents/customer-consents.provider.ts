@@ -28,10 +28,11 @@ export class CustomerConsentsProvider {
     return this.reader.getData(queryOf(customerId), documentType, document);
   }
 
-  /** Rejects when the answer has nothing but an error. */
+  /** Rejects when the answer has nothing but an error, or a consent that can't be told from the others. */
   async getConsents(queryOf = allConsents): Promise<AgreementListModel> {
     const answer = await this.getAnswer(queryOf);
-    if (!tellsConsents(answer)) throw answer;
+    const isTold = answer.Agreement.getAllAgreements().every(({ id, status }) => id && status);
+    if (!tellsConsents(answer) || !isTold) throw answer;
     return answer.Agreement;
   }
 

@@ -31,8 +31,10 @@ export class ThirdPartyConsentProvider {
       mock: { suffix: 'applications' },
       read: (body) => {
         const consents = readRecord(body)['consents'];
-        if (!Array.isArray(consents)) throw new Error('the answer lacks the consents');
-        return readList(consents, readThirdPartyConsent);
+        const applications = readList(consents, readThirdPartyConsent);
+        if (!Array.isArray(consents) || !applications.every(({ appId, appName }) => appId || appName))
+          throw new Error('the answer lacks the consents');
+        return applications;
       },
     });
     return applications.catch((failure: unknown) => {

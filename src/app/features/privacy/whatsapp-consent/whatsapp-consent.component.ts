@@ -8,6 +8,7 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { MoreInfoLinkComponent } from '../consents/more-info-link.component';
 import { YesNoComponent } from '../consents/yes-no.component';
 import { WhatsappConsentCmsModel } from './whatsapp-consent.cms-model';
@@ -46,11 +47,18 @@ export class WhatsappConsentComponent {
     const value = this.chosen();
     if (value === undefined) return;
     void this.change.run({
-      send: () => this.whatsapp.updateConsentWhatsapp(value).finally(() => this.chosen.set(undefined)),
+      send: () => this.whatsapp.updateConsentWhatsapp(value),
       waitText: cms.literalSpinner,
-      onDone: () => this.confirmed.set(value),
+      onDone: () => {
+        this.confirmed.set(value);
+        this.chosen.set(undefined);
+      },
       done: { title: cms.literalTitleAlertOk, message: cms.literalMessageAlertOk },
-      failed: { title: cms.literalTitleAlertKo, message: cms.literalMessageAlertKo },
+      failed: (_code, failure) => {
+        // Without an answer the choice may hold already, and waits to be saved again.
+        if (!isUnanswered(failure)) this.chosen.set(undefined);
+        return { title: cms.literalTitleAlertKo, message: cms.literalMessageAlertKo };
+      },
     });
   }
 }

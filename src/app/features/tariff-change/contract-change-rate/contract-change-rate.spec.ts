@@ -104,7 +104,7 @@ describe('the confirmation of a new rate', () => {
       expect(request.request.body.ac_customer_management.telephoneNumber[0].number).toBe('600180011');
       request.flush({ commercialAct: { id: 1 } });
     });
-    expect(block.alerts).toEqual(['Sin cambio', 'Hecho 600180012 sube a 25 GB']);
+    expect(block.alerts).toEqual([expect.stringContaining('Sin cambio'), 'Hecho 600180012 sube a 25 GB']);
     expect(block.page.leave).toHaveBeenCalledOnce();
     await block.tap('Contratar');
     expect(requestsTo(block, 'CommercialAct')).toEqual([]);

@@ -96,7 +96,7 @@ describe('contracted-tamsel-tv-product', () => {
     ]);
     act.flush({ commercialAct: { id: 1 } });
     await answer({});
-    expect(alerts).toEqual(['¿Seguro?', 'Fallo', '¿Seguro?', 'Hecho']);
+    expect(alerts).toEqual(['¿Seguro?', expect.stringContaining('Fallo'), '¿Seguro?', 'Hecho']);
     expect(text()).toBe('Canal 12 Baja en curso');
     expect(page.leave).toHaveBeenCalledOnce();
   });
