@@ -101,6 +101,37 @@ test('without maps a move is made by keyboard in the guided search', { tag: '@ph
   });
 });
 
+test('the landline that was chosen moves, whatever comes between', async ({ page, face }) => {
+  test.slow();
+  await page.goto('/');
+  await signIn(page, '21000001N');
+  await openPage(page, face, 'transferHome');
+  await tap(page, 'Empezar la mudanza');
+  await page.getByRole('radio', { name: '912100003' }).click();
+  await tap(page, 'Continuar');
+  const search = page.locator('transfer-domiqa');
+  await expect(search).toContainText('912 100 003');
+  if (face.onPhone) {
+    const link = '?page=myLine&msisdn=912100001&notificationId=1';
+    await page.evaluate((link) => window.phone!.push({ link, tapped: true }), link);
+    await expect(page.getByRole('heading', { name: 'Mi fijo' })).toBeVisible();
+    await page.evaluate(() => window.phone!.back());
+  } else {
+    await page.reload();
+    await signIn(page, '21000001N');
+  }
+  await expect(search).toContainText('912 100 003');
+  await guideByKeyboard(page);
+  await tap(page, 'Comprobar cobertura');
+  await tap(page, 'Continuar');
+  await tap(page, 'Leer las condiciones');
+  await page.getByRole('textbox', { name: 'Teléfono de contacto' }).fill('600111222');
+  await page.getByRole('checkbox', { name: 'Acepto' }).check();
+  const posted = page.waitForRequest(/interaction\/fixed/);
+  await tap(page, 'Pedir la mudanza');
+  expect(await (await posted).postDataJSON()).toMatchObject({ telephoneNumber: [{}, { number: '912100003' }] });
+});
+
 test(
   'an open dialog takes the back button, and blocks no page that a message opens',
   { tag: '@phone' },

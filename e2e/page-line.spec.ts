@@ -60,3 +60,24 @@ test(
     await expect(head(page)).toContainText('910 100 100');
   },
 );
+
+test(
+  'a reload changes neither the television nor the account that was chosen',
+  { tag: '@desktop' },
+  async ({ page, face }) => {
+    await page.goto('/');
+    await signIn(page, '18100001J');
+    await openPage(page, face, 'myLine', '911810002');
+    await page.getByRole('heading', { name: 'Mi fijo' }).waitFor();
+    await tap(page, 'Contrata Tamsel TV');
+    await expect(head(page)).toContainText('Tamsel TV');
+    await page.reload();
+    await signIn(page, '18100001J');
+    await tap(page, 'Elegir mis canales');
+    await expect(page.getByRole('checkbox', { name: 'Tamsel TV Total' })).toBeVisible();
+    // What the landing gave is lost, so neither television takes its place.
+    await page.reload();
+    await signIn(page, '18100001J');
+    await expect(page.locator('select-tamsel-tv-basic-packs')).toContainText('empieza de nuevo');
+  },
+);

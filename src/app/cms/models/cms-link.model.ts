@@ -1,5 +1,6 @@
 import { environment } from '@env';
 import { Json, JsonRecord, readFlag, readList, readText } from '@app/shell/json/read-json';
+import { LineOnScreen } from '@app/shell/session/session-state';
 import { CmsBaseModel, completeCmsPath } from './cms-base.model';
 import { CmsEventAnalyticModel } from './cms-event-analytic.model';
 
@@ -25,6 +26,8 @@ export class CmsLinkModel extends CmsBaseModel {
   share = false;
   rrss = '';
   eventAnalytic = new CmsEventAnalyticModel();
+  /** The line that its page is about, if not the active one. */
+  line?: LineOnScreen;
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);
@@ -50,7 +53,7 @@ export class CmsLinkModel extends CmsBaseModel {
   }
 
   /** A copy that reads or leads otherwise. */
-  with(changes?: Partial<Pick<CmsLinkModel, 'title' | 'subtitle' | 'url' | 'urlCmsImage'>>): CmsLinkModel {
+  with(changes?: Partial<Pick<CmsLinkModel, 'title' | 'subtitle' | 'url' | 'urlCmsImage' | 'line'>>): CmsLinkModel {
     return Object.assign(new CmsLinkModel().copyLink(this), changes);
   }
 }

@@ -48,7 +48,7 @@ export class LinkNavigationProvider {
   }
 
   private follow(link: CmsLinkModel, stack: PageStack): Promise<CmsPageModel> {
-    if (link.type === CmsLinkType.INTERNAL) return this.navigation.goToCmsPageFromUrl(link.url, stack);
+    if (link.type === CmsLinkType.INTERNAL) return this.navigation.goToCmsPageFromUrl(link.url, stack, link.line);
     if (link.type !== CmsLinkType.EXTERNAL) return Promise.reject(new Error('unknown kind of link'));
     if (link.url.includes(TOKEN_MARK)) void this.openSignedIn(link.url, stack);
     else openExternally(link.url);

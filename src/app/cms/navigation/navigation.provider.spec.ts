@@ -30,7 +30,12 @@ class Step {
 const page = (isModal = false) => Object.assign(new CmsPageModel(), { isModal });
 
 function setUp(pages: string[] = ['<main></main>']) {
-  const cms = { getPageById: vi.fn(async () => page()) };
+  const cms = {
+    getPageById: vi.fn(async () => page()),
+    getPageByUrl: vi.fn(async () => page()),
+    getCmsPageIdFromCmsPageUrl: (url: string) => url,
+    isCmsPagePublic: () => false,
+  };
   const modals = {
     createAndPresentModal: vi.fn(async () => undefined),
     modalStack: [] as { element?: Element; dismissed?: Promise<void> }[],
@@ -173,6 +178,25 @@ describe('NavigationProvider', () => {
     cms.getPageById.mockRejectedValueOnce(undefined);
     await expect(open()).rejects.toBeDefined();
     expect(follow).toHaveBeenCalledTimes(times);
+  });
+
+  it('gives a page an address that leads to the same television, or to the one that was to be contracted', async () => {
+    const { navigation, session, stack, settle } = setUp();
+    const addressOf = async (open: () => Promise<unknown>) => {
+      await open();
+      await settle();
+      const { activeCmsProfile, activePhoneNumber } = stack.push.mock.lastCall![1];
+      return [activeCmsProfile, activePhoneNumber];
+    };
+    const { TV, LANDLINE } = CmsProfile;
+    session.activeLine.set({ phoneNumber: '', linkNumber: '910000003', profile: TV });
+    expect(await addressOf(() => navigation.goToCmsPageFromUrl('/myLine.json', stack as unknown as PageStack))).toEqual(
+      [TV, '910000003'],
+    );
+    session.activeLine.set({ phoneNumber: '910000001', profile: LANDLINE });
+    const openLanding = () =>
+      navigation.goToCmsPageFromPageId(TV, '910000001', '', 'landingTv', stack as unknown as PageStack);
+    expect(await addressOf(openLanding)).toEqual([TV, '910000001']);
   });
 
   it('opens no page by its address whose block says so', async () => {

@@ -18,7 +18,7 @@ import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { PageLines } from '@app/shell/session/page-lines';
-import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
+import { LineOnScreen, SessionState, linkNumberOf } from '@app/shell/session/session-state';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
 import { CmsPageModel } from '../models/cms-page.model';
 import { CmsProvider } from '../page-client/cms.provider';
@@ -34,6 +34,8 @@ type FetchPage = (spinner: LoadingSpinner) => Promise<CmsPageModel>;
 interface ComingPageOptions {
   /** The line that the page is about, if not the active one: it becomes that as the page opens, and not before. */
   line?: LineOnScreen;
+  /** The kind of line that it was asked for: not always that of its line, as with a television to come. */
+  profile?: CmsProfile;
   mayOpen?: (page: CmsPageModel) => Promise<boolean>;
 }
 
@@ -90,7 +92,7 @@ export class NavigationProvider {
     line?: LineOnScreen,
   ): Promise<CmsPageModel> {
     const fetch = (spinner: LoadingSpinner) => this.cms.getPageById(profile, phoneNumber, pageId, segments, spinner);
-    return this.fetchAndShow(fetch, pageId, false, stack, { line });
+    return this.fetchAndShow(fetch, pageId, false, stack, { line, profile });
   }
 
   /** The same for a link from outside, by which not every page opens. Never rejects. */
@@ -102,15 +104,15 @@ export class NavigationProvider {
   ): Promise<void> {
     const fetch = (spinner: LoadingSpinner) =>
       this.cms.getPageById(profile, line.phoneNumber, pageId, this.session.segments(), spinner);
-    return this.showByAddress(fetch, pageId, false, stack, line);
+    return this.showByAddress(fetch, pageId, false, stack, { line, profile });
   }
 
-  goToCmsPageFromUrl(url: string, stack: PageStack): Promise<CmsPageModel> {
+  goToCmsPageFromUrl(url: string, stack: PageStack, line?: LineOnScreen): Promise<CmsPageModel> {
     const pageId = this.cms.getCmsPageIdFromCmsPageUrl(url);
     const fetch = (spinner: LoadingSpinner) => this.cms.getPageByUrl(url, spinner);
     const isPublic = this.cms.isCmsPagePublic(url);
     if (isPublic) this.publicUrls.set(pageId, url);
-    return this.fetchAndShow(fetch, pageId, isPublic, stack);
+    return this.fetchAndShow(fetch, pageId, isPublic, stack, { line });
   }
 
   /** A page that is on screen, once more above itself: the next step of a form to which editors give one module. */
@@ -159,9 +161,9 @@ export class NavigationProvider {
     const line = await this.deeplinks.findCustomerLine();
     // That takes a while: the session may have ended, or the page have opened by another way.
     if (!isWaiting()) return;
-    const pageId = this.deeplinks.dinamicPageId;
+    const { dinamicPageId: pageId, deeplinkCmsProfile } = this.deeplinks;
     this.deeplinks.cleanDeeplinkData();
-    await this.goToCmsPageFromOutside(pageId, stack, line);
+    await this.goToCmsPageFromOutside(pageId, stack, line, line && deeplinkCmsProfile);
   }
 
   /** A page to which a link or a message leads would open beneath what covers the page before it. */
@@ -245,10 +247,10 @@ export class NavigationProvider {
     pageId: string,
     isPublic: boolean,
     stack: PageStack,
-    line?: LineOnScreen,
+    options?: ComingPageOptions,
   ): Promise<void> {
     const mayOpen = (page: CmsPageModel) => this.blocks.opensByAddress(page.modules);
-    await this.fetchAndShow(fetch, pageId, isPublic, stack, { line, mayOpen }).catch(() =>
+    await this.fetchAndShow(fetch, pageId, isPublic, stack, { ...options, mayOpen }).catch(() =>
       this.logs.errorLog('NavigationProvider', 'page of the link KO'),
     );
   }
@@ -258,10 +260,10 @@ export class NavigationProvider {
     pageId: string,
     isPublic: boolean,
     stack: PageStack,
-    { line, mayOpen }: ComingPageOptions = {},
+    { line, profile, mayOpen }: ComingPageOptions = {},
   ): Promise<CmsPageModel> {
     const wasSignedIn = this.session.signedIn();
-    const { profile, phoneNumber } = line ?? this.session.activeLine();
+    const about = line ?? this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.config.getConfigModel().literalLoadingPage, duration);
     const coming = this.coming.add(stack, spinner);
@@ -270,7 +272,7 @@ export class NavigationProvider {
     // The session ends: the page waits for the customer, even if there is a copy of it.
     const wait = () => {
       isOver = wasSignedIn;
-      if (isOver) this.deeplinks.setDeeplinkManually(pageId, profile, phoneNumber);
+      if (isOver) this.deeplinks.setDeeplinkManually(pageId, profile ?? about.profile, linkNumberOf(about));
     };
     const stopWaiting = () => this.bus.unsubscribe(AppEvents.loginCredentialsExpired, wait);
     this.bus.subscribe(AppEvents.loginCredentialsExpired, wait);
@@ -298,7 +300,7 @@ export class NavigationProvider {
     if (isSecond) return new Promise(() => {});
     this.opening.set(stack, pageId);
     if (line) this.lines.show(line);
-    this.show(page, pageId, isPublic, stack)
+    this.show(page, pageId, isPublic, stack, profile)
       .finally(() => {
         this.opening.delete(stack);
         this.coming.remove(coming);
@@ -315,13 +317,18 @@ export class NavigationProvider {
       this.bus.publish(AppEvents.refreshDashboardCarousel, true);
   }
 
-  private async show(page: CmsPageModel, pageId: string, isPublic: boolean, stack: PageStack): Promise<void> {
-    const { phoneNumber, profile } = this.session.activeLine();
+  private async show(
+    page: CmsPageModel,
+    pageId: string,
+    isPublic: boolean,
+    stack: PageStack,
+    profile = this.session.activeLine().profile,
+  ): Promise<void> {
     const params = {
       [NavigationProvider.cmsPageId]: pageId,
       [NavigationProvider.cmsPageDataId]: page,
       [NavigationProvider.cmsPageIsPublic]: isPublic,
-      [NavigationProvider.currentActivePhoneNumber]: phoneNumber || '-',
+      [NavigationProvider.currentActivePhoneNumber]: linkNumberOf(this.session.activeLine()) || '-',
       [NavigationProvider.currentActiveCmsProfile]: profile,
     };
     if (page.isModal) return this.modals.createAndPresentModal(params);

@@ -8,10 +8,12 @@ import {
   ViewContainerRef,
   afterNextRender,
   computed,
+  effect,
   forwardRef,
   inject,
   input,
   signal,
+  untracked,
   viewChild,
   viewChildren,
 } from '@angular/core';
@@ -28,7 +30,7 @@ import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { CmsProfile, readCmsProfile, tvNames } from '@app/shell/session/line-profile';
-import { LineOnScreen, SessionState, isSameLine } from '@app/shell/session/session-state';
+import { LineOnScreen, SessionState, isSameLine, linkNumberOf } from '@app/shell/session/session-state';
 import { BlockPage } from '../block/block';
 import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
@@ -131,8 +133,13 @@ export class CmsContentPage extends BlockPage implements OnInit {
   });
   /** Signed out, only public pages show: a private one waits until the customer has signed in. */
   private readonly mayShow = computed(() => this.session.signedIn() || this.isPublic());
-  /** How many pages lie beneath this one. */
-  private depth = 0;
+  /** A page that follows the customer's choice of a line has that in its address too, for a reload. */
+  private readonly addressedLine = computed(() => {
+    if (this.isAboutLine()) return [this.activeCmsProfile(), this.activePhoneNumber()];
+    return [this.ownLine().profile, linkNumberOf(this.ownLine()) || '-'];
+  });
+  /** How many pages lie beneath this one. Unknown in a modal, whose pages have no address. */
+  private depth?: number;
   /** It has not one block: none could be had, or none is for this line. */
   protected readonly isBlank = signal(false);
   protected readonly blankText = computed(() => {
@@ -159,6 +166,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     onBusEvent(AppEvents.browserOnHistoryPopState, () => void this.onBrowserBack());
     this.element.nativeElement.addEventListener('click', (event) => this.dropLateTap(event), { capture: true });
     afterNextRender(() => void this.presentModules());
+    effect(() => this.addressedLine() && this.isOnTop && void this.showAddress());
   }
 
   ngOnInit(): void {
@@ -177,8 +185,9 @@ export class CmsContentPage extends BlockPage implements OnInit {
     // The page stack says so by this class, in time for the first picture of the page.
     this.hasPageBeneath.set(this.element.nativeElement.classList.contains('can-go-back'));
     // On the way back the page that leaves is still above this one.
-    this.depth = (await pagesOf(this.stack)).findIndex(({ element }) => element === this.element.nativeElement);
-    if (!isInModal) void this.showAddress();
+    const depth = (await pagesOf(this.stack)).findIndex(({ element }) => element === this.element.nativeElement);
+    if (!isInModal) this.depth = depth;
+    void this.showAddress();
   }
 
   /** At the first entry the blocks hear of it as soon as they are there, before or after this moment. */
@@ -254,11 +263,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
     void this.navigation.goToHome(this.stack);
   }
 
-  private showAddress(): Promise<void> {
+  private async showAddress(): Promise<void> {
+    if (this.depth === undefined) return;
     const parts = [this.utils.getPageIdDashboard(), 'CmsPage', this.pageId()];
-    const line = [String(this.activeCmsProfile()), this.activePhoneNumber()];
-    const address = `#/Home/${[...parts, ...line].map(encodeURIComponent).join('/')}`;
-    return this.address.show(address, this.depth, this.title);
+    const address = `#/Home/${[...parts, ...untracked(this.addressedLine)].map(encodeURIComponent).join('/')}`;
+    await this.address.show(address, this.depth, this.title);
   }
 
   /** Only the page on top answers the browser's back step, so one step leaves one page. */

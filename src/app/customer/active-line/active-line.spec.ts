@@ -100,6 +100,8 @@ describe('active line', () => {
     ['', CmsProfile.MOBILE, '600000002'],
     ['699999999', CmsProfile.MOBILE, undefined],
     ['', CmsProfile.BROADBAND, undefined],
+    // A television to come.
+    ['910000001', CmsProfile.TV_BRIV, '910000001'],
   ];
   it.each(links)('is that of a link for %j and profile %s, if the customer has it', (phoneNumber, profile, number) => {
     setUp();

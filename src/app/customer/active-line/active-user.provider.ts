@@ -7,6 +7,7 @@ import { SessionState } from '@app/shell/session/session-state';
 import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
+import { requestNumberOf } from '../customer-view/line-kinds';
 
 const noService = new CvProductModel();
 
@@ -55,11 +56,12 @@ export class ActiveUserProvider {
   /** Takes the profile as such or as its CMS code. Without a carousel id the line selector stays where it is. */
   updateActiveCustomerService(
     phoneNumber: string,
-    profile: CmsProfile | string,
+    profileOrCode: CmsProfile | string,
     service: CvProductModel,
     carouselServiceId?: string,
   ): void {
-    this.line.set({ phoneNumber, profile: readCmsProfile(profile), service });
+    const profile = readCmsProfile(profileOrCode);
+    this.line.set({ phoneNumber, linkNumber: requestNumberOf(service, profile, phoneNumber), profile, service });
     if (carouselServiceId !== undefined) this.carouselServiceId.set(carouselServiceId);
     void this.lookUpContact();
   }

@@ -4,7 +4,8 @@ import { CmsProfile } from '@app/shell/session/line-profile';
 import { useCustomerView } from '@testing/customer-view';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { CvProductModel } from '../customer-view/cv-product.model';
-import { injectLine, requestNumberOf } from './block-line';
+import { requestNumberOf } from '../customer-view/line-kinds';
+import { injectLine } from './block-line';
 
 describe('the line of a block', () => {
   it.each([

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
-import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
+import { requestNumberOf } from '../customer-view/line-kinds';
 import { ActiveUserProvider } from './active-user.provider';
 
 /** The line that a block is about. */
@@ -12,13 +13,6 @@ export interface BlockLine {
   readonly service: CvProductModel;
   /** "" for a line without a billing account. */
   readonly accountId: string;
-}
-
-/** The number by which requests name a service. */
-export function requestNumberOf(service: CvProductModel, profile: CmsProfile, ownNumber: string): string {
-  if (!isTvProfile(profile)) return ownNumber;
-  const numbers = service.productCharacteristic;
-  return (numbers.findLandLineNumberCharact() ?? numbers.findBroadBandNumberCharact())?.value ?? '';
 }
 
 /**

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { LineChooser, LinkedLine } from '@app/shell/deep-links/deeplink.provider';
 import { isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { LineOnScreen } from '@app/shell/session/session-state';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
@@ -18,7 +18,9 @@ export class LineChooserProvider implements LineChooser {
 
   private findService({ phoneNumber = '', profile }: LinkedLine): CvProductModel | undefined {
     if (phoneNumber && profile) {
-      return this.customerView.getActiveCustomerServiceByPhoneAndProfile(phoneNumber, profile);
+      const service = this.customerView.getActiveCustomerServiceByPhoneAndProfile(phoneNumber, profile);
+      // The page of a television to come is about the line that it will go with.
+      return service.id || !isTvProfile(profile) ? service : this.findService({ phoneNumber });
     }
     if (isLandLine(phoneNumber)) return this.customerView.getAppLandLineServiceByPhoneNumber(phoneNumber);
     if (isValidPhoneNumber(phoneNumber)) {

@@ -1,17 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { FormerAccount } from './former-account';
 
 /** Lets a former customer choose the billing account whose invoices the app shows. */
 @Component({
@@ -36,7 +35,7 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 export class BajaDashboardSelector {
   protected readonly cms = injectCmsModule(new CmsModuleModel());
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly navigation = inject(NavigationProvider);
+  private readonly account = inject(FormerAccount);
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
@@ -48,26 +47,12 @@ export class BajaDashboardSelector {
   });
   protected readonly choices = computed(() => (this.accounts.value() ?? []).map((id) => ({ value: id, label: id })));
   /** The first account until the customer chooses another one, which outlasts a redrawn dashboard. */
-  protected readonly chosen = linkedSignal<string[], string>({
-    source: () => this.accounts.value() ?? [],
-    computation: (ids) => {
-      const earlier = this.navigation.readSharedNavParams<string>(SharedNavParamKey.customerBillIdBajaTarget);
-      return ids.find((id) => id === earlier) ?? ids[0] ?? '';
-    },
-  });
-
-  constructor() {
-    // Invoice pages that are opened later look here.
-    effect(() => {
-      if (this.chosen())
-        this.navigation.writeSharedNavParams(SharedNavParamKey.customerBillIdBajaTarget, this.chosen());
-    });
-  }
+  protected readonly chosen = linkedSignal({ source: this.accounts.value, computation: () => this.account.id() });
 
   /** What is still asked for is about the account shown before. */
   protected emitEvent(id: string): void {
     this.chosen.set(id);
-    this.navigation.writeSharedNavParams(SharedNavParamKey.customerBillIdBajaTarget, id);
+    this.account.choose(id);
     this.http.cancelAllPendingHttpSubscriptions();
     this.bus.publish(AppEvents.refreshDashboardBaja, id);
   }

@@ -3,10 +3,10 @@ import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
-import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { renderBlock } from '@testing/render-block';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { BajaDashboardSelector } from './baja-dashboard-selector.component';
+import { FormerAccount } from './former-account';
 
 async function showAccounts(ids: string[]) {
   const customer = { getData: () => Promise.resolve(), getBillingAccountsId: () => ids };
@@ -14,13 +14,14 @@ async function showAccounts(ids: string[]) {
     module: { Titulo: 'Elige una cuenta' },
     providers: [{ provide: CustomerViewProvider, useValue: customer }],
   });
-  const target = () =>
-    TestBed.inject(NavigationProvider).readSharedNavParams(SharedNavParamKey.customerBillIdBajaTarget);
+  const target = () => TestBed.inject(FormerAccount).id();
   return { ...block, target, radios: () => [...block.element.querySelectorAll<HTMLInputElement>('input')] };
 }
 
 describe('the billing accounts of a former customer', () => {
-  it('start with the first one; another one reaches the invoices at once and the pages opened later', async () => {
+  afterEach(() => sessionStorage.clear());
+
+  it('start with the first one; another one reaches the invoices at once and outlasts a reload', async () => {
     const { fixture, radios, target } = await showAccounts(['7001', '7002']);
     expect(radios().map(({ checked }) => checked)).toEqual([true, false]);
     expect(target()).toBe('7001');
@@ -34,11 +35,13 @@ describe('the billing accounts of a former customer', () => {
     await fixture.whenStable();
     expect(steps).toEqual(['cancelled', '7002']);
     expect(target()).toBe('7002');
+    TestBed.inject(NavigationProvider).deleteAllSharedNavParamsExcept([]);
+    expect(target()).toBe('7002');
   });
 
   it('says so when there are none', async () => {
     const { text, target } = await showAccounts([]);
     expect(text()).toContain('No tienes cuentas');
-    expect(target()).toBeUndefined();
+    expect(target()).toBe('');
   });
 });

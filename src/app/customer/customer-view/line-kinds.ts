@@ -1,4 +1,4 @@
-import { CmsProfile, PhoneLineType } from '@app/shell/session/line-profile';
+import { CmsProfile, PhoneLineType, isTvProfile } from '@app/shell/session/line-profile';
 import { CvProductModel } from './cv-product.model';
 
 interface LineKind {
@@ -43,3 +43,10 @@ export function isOfKind(service: CvProductModel, { offerings, name, numberOf }:
 /** The service's phone number as a line of that kind; "" when it has none. */
 export const phoneNumberOf = (service: CvProductModel, profile: CmsProfile): string =>
   lineKinds.find((kind) => kind.profile === profile)?.numberOf?.(service) ?? '';
+
+/** The number by which requests name a service. */
+export function requestNumberOf(service: CvProductModel, profile: CmsProfile, ownNumber: string): string {
+  if (!isTvProfile(profile)) return ownNumber;
+  const numbers = service.productCharacteristic;
+  return (numbers.findLandLineNumberCharact() ?? numbers.findBroadBandNumberCharact())?.value ?? '';
+}

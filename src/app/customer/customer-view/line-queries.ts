@@ -2,7 +2,7 @@ import { CmsProfile, PhoneLineType } from '@app/shell/session/line-profile';
 import { LineOnScreen } from '@app/shell/session/session-state';
 import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
-import { lineKinds, phoneNumberOf } from './line-kinds';
+import { lineKinds, phoneNumberOf, requestNumberOf } from './line-kinds';
 import { CrmIds, componentOf, crmIdsOf, findInComponents, oldestOf } from './product-queries';
 
 const { MOBILE, LANDLINE, BROADBAND, TV, TV_BRIV } = CmsProfile;
@@ -100,7 +100,8 @@ export abstract class LineQueries {
 
   getLine(service: CvProductModel): LineOnScreen {
     const profile = this.getCmsProfileFromUserService(service);
-    return { phoneNumber: this.getServiceRelatedPhoneNumber(service, profile), profile, service };
+    const phoneNumber = this.getServiceRelatedPhoneNumber(service, profile);
+    return { phoneNumber, linkNumber: requestNumberOf(service, profile, phoneNumber), profile, service };
   }
 
   /** Nothing for a service that is no line. */

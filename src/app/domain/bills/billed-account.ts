@@ -3,6 +3,7 @@ import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '@app/customer/active-line/change-active-service.provider';
 import { BillingAccountModel } from '@app/customer/billing-account/billing-account.model';
+import { FormerAccount } from '@app/customer/baja-dashboard-selector/former-account';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -20,6 +21,7 @@ export class BilledAccount {
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly lineChange = inject(ChangeActiveServiceProvider);
   private readonly navigation = inject(NavigationProvider);
+  private readonly formerAccount = inject(FormerAccount);
   /** The navigation parameters are no signals: this one stands in for them. */
   private readonly formerCustomersChoices = signal(0);
 
@@ -30,9 +32,8 @@ export class BilledAccount {
   /** "" when there is none: send nothing then. */
   id(): string {
     this.formerCustomersChoices();
+    if (this.isFormerCustomer()) return this.formerAccount.id();
     const [first = ''] = this.customerView.getBillingAccountsId();
-    if (this.isFormerCustomer())
-      return this.navigation.readSharedNavParams<string>(SharedNavParamKey.customerBillIdBajaTarget) || first;
     const line = this.activeUser.getCustomerService();
     const opened = this.navigation.readSharedNavParams<string>(SharedNavParamKey.billinAccount);
     return this.customerView.getBillingAccountId(line) || opened || (line.id ? '' : first);

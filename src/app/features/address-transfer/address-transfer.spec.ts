@@ -2,7 +2,9 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
 import { Flows } from '@app/cms/flow/flow';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
+import { SessionState } from '@app/shell/session/session-state';
 import { mayor, selectedDoor } from '@testing/address-search';
 import { SampleLine } from '@testing/customer-view';
 import { pick } from '@testing/form-input';
@@ -34,7 +36,7 @@ describe('the entry', () => {
     ['FTTH', '910000001'],
     ['adsl', undefined],
     ['', undefined],
-  ])('with technology "%s" begins the move of %s', async (technology, moved) => {
+  ])('with technology "%s" leads to the search for %s', async (technology, moved) => {
     const { tap, page } = await renderBlock(AddressTransferComponent, {
       module: {
         arrayTiposAdsl: 'ADSL',
@@ -55,12 +57,44 @@ describe('the entry', () => {
     });
     const refusals = overhearRefusals();
     await tap('Mudarme');
-    expect(move()?.landlineParams).toBe(moved);
-    expect([page.followLink.mock.calls.length, refusals.mock.calls.length]).toEqual(moved ? [1, 0] : [0, 1]);
+    expect(page.followLink.mock.calls.map(([link]) => link.line.phoneNumber)).toEqual(moved ? [moved] : []);
+    expect(refusals).toHaveBeenCalledTimes(moved ? 0 : 1);
   });
 });
 
 describe('the search page', () => {
+  const at = (home: string, line: SampleLine): SampleLine => ({ ...line, characteristics: { DIR_INSTALACION: home } });
+
+  it.each([
+    ['that landline', '910000003', '910000003'],
+    ['one with ADSL', '910000002', undefined],
+    ['the fibre of the third', '610000003', '910000003'],
+    ['a fibre without landline', '610000004', undefined],
+    ['a mobile', '600000001', '910000001'],
+  ])('about %s moves no landline of another home', async (_line, number, moved) => {
+    await renderBlock(TransferDomiqaComponent, {
+      module: { arrayTiposAdsl: 'ADSL' },
+      customer: {
+        lines: [
+          { kind: 'mobile', number: '600000001' },
+          at('SOL 1', landline('910000001', 'FTTH')),
+          at('SOL 2', landline('910000002', 'ADSL')),
+          at('SOL 3', landline('910000003', 'FTTH')),
+          at('SOL 3', { kind: 'broadband', number: '610000003' }),
+          at('SOL 4', { kind: 'broadband', number: '610000004' }),
+        ],
+      },
+      providers: [{ provide: AddressElementProvider, useValue: { load: async () => undefined } }],
+      before: () => {
+        overhearRefusals();
+        const services = inject(CustomerViewProvider).getAppServices();
+        const line = services.map((service) => inject(CustomerViewProvider).getLine(service));
+        inject(SessionState).activeLine.set(line.find(({ phoneNumber }) => phoneNumber === number)!);
+      },
+    });
+    expect(move()?.landlineParams).toBe(moved);
+  });
+
   async function open() {
     const block = await renderBlock(TransferDomiqaComponent, {
       module: {
@@ -73,7 +107,7 @@ describe('the search page', () => {
         cidLinkDataAddress: '1',
         Enlaces: [link('1', 'Datos')],
       },
-      customer: { lines: [landline('910000001', 'ADSL'), landline('910000002', 'FTTH')] },
+      customer: { lines: [landline('910000002', 'FTTH'), landline('910000001', 'FTTH')] },
       providers: [{ provide: AddressElementProvider, useValue: { load: async () => undefined } }],
     });
     await block.answer({});
@@ -85,7 +119,7 @@ describe('the search page', () => {
     return { ...block, select, refusals: overhearRefusals() };
   }
 
-  it('moves the line that can to the covered dwelling, as long as that is on screen', async () => {
+  it('moves its line to the covered dwelling, as long as that is on screen', async () => {
     const { tap, answer, page, select, alerts } = await open();
     await tap('Seguir');
     await answer((request) => {

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { formatDate } from '@app/shell/format/dates';
@@ -7,13 +7,14 @@ import { escapeHtml } from '@app/shell/format/texts';
 import { imageAlert } from '@app/shell/overlays/alert-images';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { LineOnScreen } from '@app/shell/session/session-state';
 import { TransferOfAddressModel } from './transfer-of-address.model';
 
 export interface LandLineServiceItem {
   readonly phoneNumber: string;
   readonly isADSL: boolean;
-  readonly isActiveService: boolean;
   readonly serviceAddress: string;
+  readonly line: LineOnScreen;
 }
 
 interface Refusal {
@@ -26,15 +27,24 @@ interface Refusal {
 const installationOf = ({ productCharacteristic }: CvProductModel) =>
   productCharacteristic.getProductCharacteristicByName('DIR_INSTALACION')?.value ?? '';
 
-/** The landline that the app is about, else the first. */
-export const activeOf = (landlines: readonly LandLineServiceItem[]): LandLineServiceItem | undefined =>
-  landlines.find(({ isActiveService }) => isActiveService) ?? landlines[0];
+/**
+ * Of the landlines those that a page about this line may move: that line, or what is in the same home as a fibre. A
+ * mobile, like no line at all, leaves it open.
+ */
+export function landlinesFor(
+  line: BlockLine | undefined,
+  landlines: readonly LandLineServiceItem[],
+): readonly LandLineServiceItem[] {
+  const own = landlines.filter(({ phoneNumber }) => phoneNumber === line?.phoneNumber);
+  if (own.length) return own;
+  const home = line && installationOf(line.service);
+  return landlines.filter(({ serviceAddress }) => !home || serviceAddress === home);
+}
 
 /** Which landlines can move. */
 @Injectable({ providedIn: 'root' })
 export class DomiqaProvider {
   private readonly customer = inject(CustomerViewProvider);
-  private readonly activeUser = inject(ActiveUserProvider);
   private readonly alerts = inject(AlertProvider);
 
   /** `adslTypes` is the editors' free text. A line of unknown technology is in any text, and so can't move. */
@@ -44,8 +54,8 @@ export class DomiqaProvider {
       return {
         phoneNumber,
         isADSL: adslTypes.toUpperCase().includes(this.customer.getPacketTechnologyByService(service).toUpperCase()),
-        isActiveService: service.id === this.activeUser.getCustomerService().id,
         serviceAddress: installationOf(service),
+        line: this.customer.getLine(service),
       };
     });
   }

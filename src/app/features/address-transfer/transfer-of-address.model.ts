@@ -19,7 +19,6 @@ export interface TransferOfAddressModel {
   readonly velocityFinalFibre?: Pick<DestinationRateItemViewModel, 'id' | 'capacity' | 'price'>;
 }
 
-/** Its landline need not be the active line. */
-export const transferFlow = new FlowKind<TransferOfAddressModel>({ anyLine: true });
+export const transferFlow = new FlowKind<TransferOfAddressModel>();
 
 export const TRANSFER_STEPS = 3;

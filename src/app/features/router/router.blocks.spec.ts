@@ -6,7 +6,7 @@ import { NodrevoProvider } from './local/plugin/nodrevo.provider';
 import { selectedDeviceParam, selectedWifiParam } from './local/router-pages';
 import { deviceParam } from './remote/devices/remote-devices';
 import { nonUnlimitedLinesParam } from './remote/diagnosis/compensation';
-import { editedNetworkParam } from './remote/settings/remote-network';
+import { editedNetworkParam, networkParam } from './remote/settings/remote-network';
 import { routerBlocks } from './router.blocks';
 
 const profile = 'Fijo';
@@ -51,7 +51,7 @@ tryBlocks(routerBlocks, {
   ],
 
   wifiList: { profile },
-  wifiConfiguration: { profile, taps: ['Red encendida'] },
+  wifiConfiguration: { profile, params: () => [give(networkParam, network)], taps: ['Red encendida'] },
   wifiChangeNamePass: {
     profile,
     params: () => [give(editedNetworkParam, signal(network))],

@@ -3,6 +3,8 @@ import { CmsProfile } from './line-profile';
 
 export interface LineOnScreen {
   phoneNumber: string;
+  /** By which an address names it, where it has no number of its own: that of a television's landline, say. */
+  linkNumber?: string;
   profile: CmsProfile;
   /** Name and picture that the phone's address book has for the number. */
   contactName?: string;
@@ -12,6 +14,8 @@ export interface LineOnScreen {
 }
 
 const noLine: LineOnScreen = { phoneNumber: '', profile: CmsProfile.DEFAULT };
+
+export const linkNumberOf = ({ linkNumber, phoneNumber }: LineOnScreen): string => linkNumber || phoneNumber;
 
 /** Televisions have no number: only their products tell two of a kind apart. */
 export const isSameLine = (one: LineOnScreen, other: LineOnScreen): boolean =>

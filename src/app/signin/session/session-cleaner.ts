@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { FormerAccount } from '@app/customer/baja-dashboard-selector/former-account';
 import { CustomerViewRootModel } from '@app/customer/customer-view/customer-view.model';
 import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
@@ -39,6 +40,7 @@ export class SessionCleaner {
   private readonly dashboard = inject(DashboardProvider);
   private readonly sessionData = inject(SessionDataProvider);
   private readonly activeUser = inject(ActiveUserProvider);
+  private readonly formerAccount = inject(FormerAccount);
   private readonly analyticsCustomer = inject(AnalyticsCustomer);
   private readonly navigation = inject(NavigationProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
@@ -80,6 +82,7 @@ export class SessionCleaner {
     if (this.toggles.featuresTogglesModel.notificacionesPush) this.signOutOfPush();
     // Links to the brand's other sites would go on signing the customer in.
     document.cookie = `${SESSION_COOKIE}=; max-age=0; path=/`;
+    this.formerAccount.forget();
     try {
       await this.storage.deleteAllStorage();
     } finally {

@@ -17,6 +17,7 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
+import { injectLine } from '@app/customer/active-line/block-line';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { isProductionBuild } from '@app/shell/production-build';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
@@ -24,7 +25,7 @@ import { AddressElementProvider } from '../../address-component/address-element.
 import { DomiqaSelectedAddressModel } from '../../address-component/client/selected-address.model';
 import { CardAddressTransferComponent } from '../card-address-transfer/card-address-transfer.component';
 import { Coverage, CoverageCheck } from '../coverage/coverage-check';
-import { DomiqaProvider, activeOf } from '../domiqa.provider';
+import { DomiqaProvider, landlinesFor } from '../domiqa.provider';
 import { coverageQuestionOf, formatNewAddress } from '../new-address';
 import { TRANSFER_STEPS, transferFlow } from '../transfer-of-address.model';
 import { TransferAddressCmsModel } from './transfer-address.cms-model';
@@ -87,7 +88,7 @@ export class TransferDomiqaComponent {
   });
 
   constructor() {
-    if (!this.flow.record()) this.selectServicePerTransferAddress();
+    this.selectServicePerTransferAddress();
     this.watchGuidedSearch();
   }
 
@@ -129,10 +130,12 @@ export class TransferDomiqaComponent {
     void this.alerts.tell({ kind: 'error', title: this.cms.tittleMessageError, message });
   }
 
-  /** After a reload or a link: the active landline if it can move, else the first that can. */
+  /** That of the page's line. Where no home is meant, as with a mobile, the first that can move. */
   private selectServicePerTransferAddress(): void {
     const { arrayTiposAdsl, titleAdsl, messageADSL, buttonAdsl } = this.cms;
-    const landline = activeOf(this.domiqa.checkLandLines(arrayTiposAdsl).filter(({ isADSL }) => !isADSL));
+    const landline = landlinesFor(injectLine(), this.domiqa.checkLandLines(arrayTiposAdsl)).find(
+      ({ isADSL }) => !isADSL,
+    );
     if (landline) return this.flow.begin(this.domiqa.startTransfer(landline));
     void this.domiqa
       .refuse({ title: titleAdsl, message: messageADSL, button: buttonAdsl })

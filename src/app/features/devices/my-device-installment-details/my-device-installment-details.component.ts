@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -60,10 +60,12 @@ import { MyDeviceInstallmentDetailsCmsModel } from './my-device-installment-deta
 export class MyDeviceInstallmentDetailsComponent {
   protected readonly cms = injectCmsModule(new MyDeviceInstallmentDetailsCmsModel());
   protected readonly line = injectLine();
-  private readonly position = injectPageParam(positionParam) ?? 0;
+  private readonly position = injectPageParam(positionParam);
   private readonly devices = inject(LineDevicesProvider);
   private readonly instalments = inject(CustomerViewKov7rProvider);
 
+  /** A reload has lost which of several it was. */
+  protected readonly isUnchosen = signal(false);
   protected readonly item = blockData(async () => this.line && this.getInfoVap(this.line), {
     onEntry: true,
   });
@@ -74,7 +76,8 @@ export class MyDeviceInstallmentDetailsComponent {
 
   private async getInfoVap({ phoneNumber }: BlockLine): Promise<MyDeviceInstallmentItemViewModel | undefined> {
     const devices = await this.devices.getDevices(phoneNumber, this.cms, getPhoneTypeByPhoneNumber(phoneNumber));
-    const device = devices.at(this.position);
+    this.isUnchosen.set(this.position === undefined && devices.length > 1);
+    const device = this.isUnchosen() ? undefined : devices.at(this.position ?? 0);
     return device && figuresOf(device, this.instalments);
   }
 }

@@ -44,7 +44,9 @@ export class SelectBillAccountComponent {
     .map((id) => ({ value: id, label: id }));
 
   constructor() {
-    const [first] = this.billingAccounts;
-    if (first) void this.account.choose(injectPageParam(SharedNavParamKey.billinAccount) || first.value);
+    const given = injectPageParam(SharedNavParamKey.billinAccount);
+    const ofLine = this.account.id();
+    const start = this.billingAccounts.find(({ value }) => value === ofLine) ?? this.billingAccounts.at(0);
+    if (start) void this.account.choose(given || start.value);
   }
 }

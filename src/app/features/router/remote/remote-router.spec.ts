@@ -194,6 +194,16 @@ describe('changing a network from anywhere', () => {
     expect(toggle.checked).toBe(isOn);
   });
 
+  it.each([
+    [{ '1.w.ssid': 'Casa' }, 1],
+    [{ '1.w.ssid': 'Casa', '3.w.ssid': 'Invitados' }, 0],
+  ])('takes the place of none that a reload has lost, unless there is no other: %j', async (networks, switches) => {
+    const block = await renderBlock(WifiConfigurationComponent, { customer });
+    await block.answer({ serviceTest: measured(networks) });
+    expect(block.element.querySelectorAll('[role=switch]')).toHaveLength(switches);
+    expect(block.element.querySelectorAll('app-step-lost')).toHaveLength(1 - switches);
+  });
+
   it('shows what the router holds when the answer to its switch got lost', async () => {
     const block = await renderBlock(WifiConfigurationComponent, { customer, params: [give(networkParam, network)] });
     await block.answer({});

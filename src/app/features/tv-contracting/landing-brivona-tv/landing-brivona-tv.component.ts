@@ -6,6 +6,7 @@ import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
+import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { cleanHtml } from '@app/shell/format/clean-html.pipe';
 import { IconComponent } from '@app/shell/icon/icon.component';
@@ -46,7 +47,7 @@ export class LandingBrivonaTvComponent {
   private readonly offers = inject(LandingTamselTvProvider);
   private readonly analytics = inject(Analytics);
 
-  protected readonly landing = injectLanding(this.cms);
+  protected readonly landing = injectLanding(this.cms, TvServiceCode.SERVICE_BTV);
   protected readonly listChannels = blockDataAbout(this.landing.query, (query) => this.landingChannel(query));
 
   protected navigateTo({ id, eventCategory, eventAction, eventLabel }: LandingBrivonaTvChannelCmsModel): void {

@@ -6,6 +6,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleSlideComponent } from '@app/cms/modules/module-slide/module-slide.component';
+import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
@@ -54,7 +55,7 @@ export class LandingTamselTvComponent {
   protected readonly cms = injectCmsModule(new LandingTamselTvCmsModel());
   private readonly offers = inject(LandingTamselTvProvider);
 
-  protected readonly landing = injectLanding(this.cms);
+  protected readonly landing = injectLanding(this.cms, TvServiceCode.SERVICE_QTV);
   protected readonly offer = this.cms.show && blockDataAbout(this.landing.query, (query) => this.load(query));
   protected readonly videoId = signal(this.cms.getVideoId());
   protected readonly video = signal<Type<unknown> | null>(null);

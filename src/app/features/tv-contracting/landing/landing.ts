@@ -19,12 +19,12 @@ interface Landing {
   startWizard(...params: GivenParam[]): Promise<boolean>;
 }
 
-/** What both landings do. */
-export function injectLanding(cms: LandingCmsModel): Landing {
+/** What both landings do, each for its own kind of television unless the entry says otherwise. */
+export function injectLanding(cms: LandingCmsModel, ownType: TvServiceCode): Landing {
   const alerts = inject(AlertProvider);
   const openLink = injectOpenLink();
   const line = injectFixedLine();
-  const tvType = injectPageParam(tvTypeParam) ?? TvServiceCode.SERVICE_BTV;
+  const tvType = injectPageParam(tvTypeParam) ?? ownType;
   const given = [give(tvTypeParam, tvType), give(hiddenPacksParam, injectPageParam(hiddenPacksParam) ?? {})];
   const { url } = cms.cmsImgMoreInfo;
   const picture = url && `<img class="img-100" src="${escapeHtml(url)}" alt="">`;

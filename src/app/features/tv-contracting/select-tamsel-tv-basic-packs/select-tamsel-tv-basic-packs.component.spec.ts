@@ -1,11 +1,17 @@
 import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
 import { Flows } from '@app/cms/flow/flow';
+import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
 import { GivenParam, give } from '@app/shell/navigation/nav-param';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { readText, renderBlock } from '@testing/render-block';
 import { SampleTvProduct, tvCatalogue, withLandline } from '@testing/tv-offer';
-import { channelIdParam, hiddenPacksParam, tvContractFlow } from '../contract-state/tv-contract-state.model';
+import {
+  channelIdParam,
+  hiddenPacksParam,
+  tvContractFlow,
+  tvTypeParam,
+} from '../contract-state/tv-contract-state.model';
 import { SelectTamselTvBasicPacksComponent } from './select-tamsel-tv-basic-packs.component';
 
 const products: SampleTvProduct[] = [
@@ -40,7 +46,7 @@ const module = {
 async function open(params: GivenParam[] = [], offered = products, keys = {}) {
   const block = await renderBlock(SelectTamselTvBasicPacksComponent, {
     module: { ...module, ...keys },
-    params,
+    params: [give(tvTypeParam, TvServiceCode.SERVICE_BTV), ...params],
     customer: withLandline,
   });
   await block.answer(tvCatalogue(offered));
@@ -114,6 +120,15 @@ describe('the basic packs step', () => {
     const presentAlert = vi.spyOn(TestBed.inject(AlertProvider), 'presentAlert').mockReturnValue(undefined as never);
     await tap('Saber más');
     expect(JSON.stringify(presentAlert.mock.calls)).toContain('Todo el cine');
+  });
+
+  it('offers neither television when a reload has lost which one was chosen', async () => {
+    const { element, server } = await renderBlock(SelectTamselTvBasicPacksComponent, {
+      module,
+      customer: withLandline,
+    });
+    expect(element.querySelector('app-step-lost')).not.toBeNull();
+    server.verify();
   });
 
   it('tells of an offer without any pack', async () => {

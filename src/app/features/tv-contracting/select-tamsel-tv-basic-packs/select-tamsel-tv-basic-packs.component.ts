@@ -8,7 +8,6 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectPageParam } from '@app/cms/navigation/page-param';
-import { BlockLine } from '@app/customer/active-line/block-line';
 import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
 import {
   TvContractStateModel,
@@ -18,7 +17,7 @@ import {
   tvTypeParam,
 } from '../contract-state/tv-contract-state.model';
 import { hasPromotion } from '../contract-state/tv-pack-item.model';
-import { LandingTamselTvProvider, injectFixedLine } from '../offer/landing-tamsel-tv.provider';
+import { LandingTamselTvProvider, TvOfferQuery, injectFixedLine } from '../offer/landing-tamsel-tv.provider';
 import { shippingCostsOf } from '../offer/tv-offer.model';
 import { injectPackInfo } from '../pack-views/pack-info';
 import { TvPackRowComponent } from '../pack-views/tv-pack-row.component';
@@ -66,12 +65,17 @@ export class SelectTamselTvBasicPacksComponent {
   private readonly flow = injectFlow(tvContractFlow);
   private readonly openLink = injectOpenLink();
   private readonly line = injectFixedLine();
-  private readonly tvType = injectPageParam(tvTypeParam) ?? TvServiceCode.SERVICE_BTV;
+  /** Chosen on the landing. Neither kind stands in for the other. */
+  private readonly tvType = injectPageParam(tvTypeParam);
   private readonly shown = { hidden: injectPageParam(hiddenPacksParam), channelId: injectPageParam(channelIdParam) };
 
   protected readonly hasPromotion = hasPromotion;
   protected readonly showMoreInfo = injectPackInfo(this.cms.literalCurrency, hasPromotion);
-  protected readonly offer = blockDataAbout(this.line, (line) => this.load(line));
+  protected readonly offer = blockDataAbout(
+    this.line &&
+      this.tvType && { line: this.line, tvType: this.tvType, channelAccountCode: this.cms.channelAccountCode },
+    (query) => this.load(query),
+  );
   protected readonly choice = linkedSignal(() => new BasicPackChoice(this.offer?.value()?.cards ?? []));
   protected readonly order = computed<TvContractStateModel | undefined>(() => {
     const start = this.offer?.value()?.start;
@@ -84,15 +88,14 @@ export class SelectTamselTvBasicPacksComponent {
     void this.openLink(link);
   }
 
-  private async load(line: BlockLine) {
-    const { arrayBasicPacks, channelAccountCode } = this.cms;
-    const offer = await this.offers.getPacks({ line, tvType: this.tvType, channelAccountCode });
-    const cards = cardsOf(arrayBasicPacks, offer, this.shown);
+  private async load(query: TvOfferQuery) {
+    const offer = await this.offers.getPacks(query);
+    const cards = cardsOf(this.cms.arrayBasicPacks, offer, this.shown);
     if (!cards.length) throw new Error('no basic pack is on offer');
-    const isTvBv = this.tvType === TvServiceCode.SERVICE_BTV;
+    const isTvBv = query.tvType === TvServiceCode.SERVICE_BTV;
     return {
       cards,
-      start: { line, isTvBv, extraPacks: [], shippingCosts: isTvBv ? undefined : shippingCostsOf(offer) },
+      start: { line: query.line, isTvBv, extraPacks: [], shippingCosts: isTvBv ? undefined : shippingCostsOf(offer) },
     };
   }
 }

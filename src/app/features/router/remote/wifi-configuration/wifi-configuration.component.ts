@@ -10,6 +10,7 @@ import {
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
@@ -23,10 +24,17 @@ import { RemoteNetwork, editedNetworkParam, nameOfNetwork, networkParam, network
 import { ResourceProvider } from '../settings/resource.provider';
 import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 
-/** One network: its switch, its name and its password. Opened without one, it shows the router's first. */
+/** One network: its switch, its name and its password. Opened without one, it shows that of a router with no other. */
 @Component({
   selector: 'wifi-configuration',
-  imports: [BlockFrameComponent, CmsPillComponent, ModuleTitleComponent, NoHomeLineComponent, SwitchComponent],
+  imports: [
+    BlockFrameComponent,
+    CmsPillComponent,
+    ModuleTitleComponent,
+    NoHomeLineComponent,
+    StepLostComponent,
+    SwitchComponent,
+  ],
   template: `
     @if (given || line) {
       <app-block-frame loadingText="Estamos consultando tu router…" [data]="data" [errorText]="errorText">
@@ -53,6 +61,8 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
             </dl>
             <module-link class="ruled" [cmsModuleInput]="cms.urlCmsChangePass" [params]="params()" />
           </section>
+        } @else {
+          <app-step-lost text="Vuelve atrás y elige una de tus redes." />
         }
       </app-block-frame>
     } @else {
@@ -108,21 +118,26 @@ export class WifiConfigurationComponent {
   }
 
   /** Only the first time is what the list gave still sure to be true. The page above writes into the one signal. */
-  private createLoader(): () => Promise<WritableSignal<RemoteNetwork>> {
+  private createLoader(): () => Promise<WritableSignal<RemoteNetwork> | undefined> {
     let known: WritableSignal<RemoteNetwork> | undefined;
     return async () => {
-      if (known) known.set(await this.readNetwork(known()));
-      else known = signal(this.given ?? (await this.readNetwork()));
+      if (known) {
+        const network = await this.readNetwork(known());
+        if (network) known.set(network);
+      } else {
+        const network = this.given ?? (await this.readNetwork());
+        if (network) known = signal(network);
+      }
       return known;
     };
   }
 
-  /** The router's first without another. */
-  private async readNetwork(wanted?: RemoteNetwork): Promise<RemoteNetwork> {
+  /** Nothing where several are there, and a reload has lost which one was chosen. */
+  private async readNetwork(wanted?: RemoteNetwork): Promise<RemoteNetwork | undefined> {
     const phoneNumber = wanted?.phoneNumber ?? this.line?.phoneNumber;
     const networks = phoneNumber ? networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber) : [];
-    const network = wanted ? networks.find(({ index }) => index === wanted.index) : networks.at(0);
-    if (!network) throw new Error('no network');
-    return network;
+    const found = wanted ? networks.filter(({ index }) => index === wanted.index) : networks;
+    if (!found.length) throw new Error('no network');
+    return found.length === 1 ? found[0] : undefined;
   }
 }
