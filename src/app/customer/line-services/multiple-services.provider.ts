@@ -138,11 +138,12 @@ export class MultipleServicesProvider {
   }
 }
 
-/** A list that can't be read isn't one on which everything is off. */
+/** A list that can't be read isn't one on which everything is off. A single record that names no service is no matter. */
 function readServices(body: Json): MultipleServicesResponseModel {
   const services = readRecord(body)['services'] ?? [];
   const answer = new MultipleServicesResponseModel(body);
-  const isTold = Array.isArray(services) && answer.services.getAllServices().every(({ id, name }) => id || name);
+  const all = answer.services.getAllServices();
+  const isTold = Array.isArray(services) && (!services.length || all.some(({ id, name }) => id || name));
   if (!isTold) throw new Error('the answer lacks the services');
   return answer;
 }

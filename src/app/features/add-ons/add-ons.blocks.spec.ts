@@ -8,9 +8,21 @@ const about = (id: string) => () => [give(SharedNavParamKey.idProductMoreInfo, i
 tryBlocks(addOnsBlocks, {
   contractCancelSingleProduct: [
     { params: about('C_3171'), taps: ['He leído', 'Contratar'] },
-    { customer: '01234567L', line: '600200202', params: about('C_3011'), taps: ['Dar de baja'] },
+    {
+      customer: '01234567L',
+      line: '600200202',
+      params: about('C_3011'),
+      taps: ['Dar de baja'],
+      // Cancelling costs nothing, whatever the add-on did.
+      canDoWithout: ['productOffering'],
+    },
   ],
-  contractProductAllLines: { params: about('C_3171'), taps: ['Marcar todas', 'He leído', 'Contratar'] },
+  contractProductAllLines: {
+    params: about('C_3171'),
+    taps: ['Marcar todas', 'He leído', 'Contratar'],
+    // The lines that couldn't be asked are named, and can't be ticked.
+    canDoWithout: ['bonosCompatibles'],
+  },
   // A success that names no add-on is that of a line which may have none.
   listContractServices: { silent: ['bonosCompatibles'] },
   // Offers that can't be had are not missed.

@@ -41,6 +41,10 @@ tryBlocks(billingAccountsBlocks, {
   sendInvoiceByEmail: { customer, params: lastBill, taps: ['Enviar'] },
   servicesPerBillingAccount: [
     { sendsElsewhere: true },
-    { taps: ['Cambiar cuenta bancaria', { 'Nuevo IBAN': 'ES9121000418450200051332' }, 'Guardar'] },
+    {
+      taps: ['Cambiar cuenta bancaria', { 'Nuevo IBAN': 'ES9121000418450200051332' }, 'Guardar'],
+      // The new bank account replaces the old one, whichever that was.
+      canDoWithout: ['wzqCustomer'],
+    },
   ],
 });

@@ -65,11 +65,15 @@ export function injectOrderToChange(
 }
 
 /** What the blocks that change an order share: its look-up, and the road of the change. */
-export function injectOrderChange(param: NavParam<OrderDataParamsModel>, texts: ChangeTexts, { once = false } = {}) {
+export function injectOrderChange(
+  param: NavParam<OrderDataParamsModel>,
+  texts: ChangeTexts,
+  { once = false, isComplete }: { once?: boolean; isComplete?: (order: ProductOrderModel) => boolean } = {},
+) {
   const orders = inject(ProductOrderProvider);
   const bus = inject(EventBus);
   const change = injectChange({ once });
-  const data = injectOrderToChange(injectPageParam(param));
+  const data = injectOrderToChange(injectPageParam(param), isComplete);
   onBusEvent(AppEvents.modifyOrderData, () => void data?.reload());
   return {
     /** Undefined on a page that was given no order. */

@@ -42,6 +42,8 @@ tryBlocks(tariffChangeBlocks, {
     line: '600180011',
     params: pendingSale,
     taps: ['Aceptar y contratar'],
+    // Who can't be shown the contract's document is told so, and may order all the same.
+    canDoWithout: ['pendingDocumentStatus'],
   },
   linkMyPlanRateChangeCellphone: { line: '600180021', page: 'myRate' },
   linkMyPlanRateChangeLandline: { line: '910180002', page: 'myRate' },

@@ -24,7 +24,13 @@ beforeEach(() => {
 tryBlocks(tvBlocks, {
   contractTamselTvProduct: [
     // Without the subscriptions the football notice is the general one.
-    { ...groupTv, params: product('5214'), taps: ['Acepto', 'Contratar'], silent: ['tessaron'] },
+    {
+      ...groupTv,
+      params: product('5214'),
+      taps: ['Acepto', 'Contratar'],
+      silent: ['tessaron'],
+      canDoWithout: ['tessaron'],
+    },
     { ...brandTv, params: product('5213'), taps: ['Acepto', 'Contratar'] },
   ],
   contractedTamselTvProduct: {

@@ -120,6 +120,12 @@ export class ProductOrderModel {
     return this.mainItem.product.getProductCharacteristicByName('TELEFONO')?.value ?? '';
   }
 
+  /** Whether it is known which number the order has, if it has one. */
+  get tellsPhoneNumber(): boolean {
+    const { id, product } = this.mainItem;
+    return !!id && product.getProductCharacteristicByName('TELEFONO')?.value !== '';
+  }
+
   /** The name of what was ordered. */
   get plan(): string {
     return this.mainItem.product.productRelationship.at(0)?.product.name ?? '';

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -14,16 +14,27 @@ import { BilledAccount } from '@app/domain/bills/billed-account';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
 import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
+import { PlanDescriptionModel } from '@app/domain/products/my-plan-descriptions/plan-description.model';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { isTvProfile } from '@app/shell/session/line-profile';
+import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { BankAccountRowComponent } from './bank-account-row.component';
 import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-account.cms-model';
 
 /** Those of an account that is still being set up. */
 const PENDING_STATUSES = ['PENDIENTE_PROCESAR', 'EN_ELABORACION', 'PENDIENTE_ARBOR', 'ERROR_ARBOR'];
+
+interface AccountRow {
+  id: string;
+  unfolded: boolean;
+  isPending: boolean;
+  address: string;
+  /** Undefined when nobody knows it now, empty when there is none. */
+  iban: string | undefined;
+  lines: { profile: CmsProfile; name: string; number: string; plans: PlanDescriptionModel[] }[];
+}
 
 /** The accounts that pay for lines, each with its billing address, its bank account and those lines. */
 @Component({
@@ -56,6 +67,11 @@ export class ServicesPerBillingAccountComponent {
     onEntry: true,
     isEmpty: (accounts) => !accounts.length,
   });
+  /** Unseen while they are read again, but still there: a row may hold a new bank account that is being typed. */
+  protected readonly rows = linkedSignal<AccountRow[] | undefined, AccountRow[]>({
+    source: this.accounts.value,
+    computation: (accounts, former) => accounts ?? former?.value ?? [],
+  });
 
   protected goToChangeBillingAddressComponent(accountId: string): void {
     void this.openLink(this.cms.cmsLinkChangeBillingAddress, give(SharedNavParamKey.billingAccountId, accountId));
@@ -66,7 +82,7 @@ export class ServicesPerBillingAccountComponent {
     void this.accounts.reload();
   }
 
-  private async retrieveCustomerBankAccountsData() {
+  private async retrieveCustomerBankAccountsData(): Promise<AccountRow[]> {
     const [reference] = await Promise.all([this.loadAccount(), this.plans.getData()]);
     // An account that is being set up moves on by itself: the next look at it asks again.
     this.customerView.clean();

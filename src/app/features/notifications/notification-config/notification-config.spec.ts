@@ -65,10 +65,11 @@ describe('notification-config', () => {
     expect(states()).toEqual([true, true]);
   });
 
-  it('shows its error text without an answer', async () => {
-    const { answer, text } = await show('600000001');
-    await answer(500);
+  it.each([500, {}, { config: [config[0], {}] }])('shows its error text, and no switch, after %j', async (reply) => {
+    const { answer, text, switches } = await show('600000001');
+    await answer(reply);
     expect(text()).toBe('Ahora no Reintentar');
+    expect(switches()).toEqual([]);
   });
 
   it('asks for nothing without a contact phone', async () => {
