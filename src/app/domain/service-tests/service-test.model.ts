@@ -14,16 +14,18 @@ export enum LegacyServiceTestId {
 
 interface ServiceTestMeasureModel {
   readonly metricName: string;
-  readonly value: string;
+  /** Missing where the answer doesn't tell it; "" may be what was measured. */
+  readonly value?: string;
   /** A code, a colon and a text. */
   readonly failureMessage: string;
 }
 
 function readMeasure(json: Json): ServiceTestMeasureModel {
   const measure = readRecord(json);
+  const value: unknown = measure['value'] ?? undefined;
   return {
     metricName: readText(measure['metricName']),
-    value: readText(measure['value']),
+    value: value === undefined ? undefined : readText(value),
     failureMessage: readText(measure['failureMessage']),
   };
 }

@@ -26,7 +26,10 @@ const render = (component: Type<unknown>, module: object) =>
 const entries = {
   individual: { status: 'EN_CURSO', amountDiscount: '10.00' },
   ListIndividuals: [
-    { promocionalPeriod: 'Propio', individuals: [{ status: 'Activo', amountPending: '<i>2.50' }] },
+    {
+      promocionalPeriod: 'Propio',
+      individuals: [{ status: 'Activo', amountPending: '<i>2.50' }, { status: 'Activo' }],
+    },
     {
       promocionalPeriod: '2025',
       individuals: [
@@ -43,7 +46,7 @@ describe("the inviter's view", () => {
   it('shows friends as written, and not what the customer gets as a guest', async () => {
     const { answer, text } = await render(FriendPlanComponent, module);
     await answer(entries);
-    expect(text()).toMatch(/^2025 1\.234,50€ <b>Ana ?-€ ?Activo 25,00€ Luis ?Agotado ?Finalizado$/);
+    expect(text()).toMatch(/^2025 1\.234,50€ <b>Ana ?Activo 25,00€ Luis ?Agotado ?Finalizado$/);
   });
 
   it('takes an error code for no friends', async () => {
@@ -54,8 +57,8 @@ describe("the inviter's view", () => {
 });
 
 it.each([
-  [{ callCRM: 'true', listStatus: 'EN_CURSO' }, '<i>2,50 € Quedan <i>2,50 Activo 10,00 € En trámite'],
-  [{ callCRM: 'true', listStatus: 'OTRO' }, '<i>2,50 € Quedan <i>2,50 Activo'],
+  [{ callCRM: 'true', listStatus: 'EN_CURSO' }, '<i>2,50 € Quedan <i>2,50 Activo Activo 10,00 € En trámite'],
+  [{ callCRM: 'true', listStatus: 'OTRO' }, '<i>2,50 € Quedan <i>2,50 Activo Activo'],
   [{ listDNI: 'otro' }, ''],
 ])("the guest's discounts under %o", async (keys, expected) => {
   const texts = { currentDiscountI: '$1 €', restDiscountActivo: 'Quedan $2', statusEN_CURSO: 'En trámite' };

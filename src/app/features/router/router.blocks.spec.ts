@@ -38,15 +38,13 @@ tryBlocks(routerBlocks, {
   nodrevoWifiDevices: atHome,
   nodrevoDeviceDetails: withDevice,
   nodrevoDeviceEdit: { ...withDevice, taps: ['Guardar'] },
-  // A success without data is a router that has no schedule.
   nodrevoWifiSchelude: [
-    { ...withDevice, page: 'routerDeviceSchedule', taps: addHours, silent: ['router/get'] },
+    { ...withDevice, page: 'routerDeviceSchedule', taps: addHours },
     {
       ...atHome,
       page: 'routerWifiSchedule',
       before: findNetworks,
       taps: ['Apagar la Wi-Fi por horario', ...addHours, 'Borrar el horario'],
-      silent: ['router/get'],
     },
   ],
 

@@ -21,7 +21,9 @@ interface GuestDiscount {
   statusNew: string;
 }
 
-const replacePoint = (amount: string) => amount.replace('.', ',') || '-';
+/** An amount that the backend doesn't tell takes its sentence with it. */
+const withAmount = (text: string, mark: '$1' | '$2', amount: string): string =>
+  amount || !text.includes(mark) ? replaceCmsParams(text, { [mark]: amount.replace('.', ',') }) : '';
 
 /** What the customer gets for having been invited. Nothing for everybody else. */
 @Component({
@@ -100,8 +102,8 @@ export class FriendPlanGuestDiscountComponent {
       .flatMap(({ individuals }) => individuals)
       .map(({ status, amountPending }) => ({
         status,
-        amountLiteral: replaceCmsParams(cms.currentDiscountI, [replacePoint(amountPending)]),
-        statusLiteral: replaceCmsParams(restTexts.get(status) ?? '', { $2: replacePoint(amountPending) }),
+        amountLiteral: withAmount(cms.currentDiscountI, '$1', amountPending),
+        statusLiteral: withAmount(restTexts.get(status) ?? '', '$2', amountPending),
         statusNew: status,
       }));
   }
@@ -110,7 +112,7 @@ export class FriendPlanGuestDiscountComponent {
     const guest = await this.friendPlan.getDataCheckIndividual((await this.member()).documentId);
     if (!guest?.status || !guest.amountDiscount || !guest.status.includes(this.cms.listStatus)) return [];
     const { status, amountDiscount } = guest;
-    const amountLiteral = replaceCmsParams(this.cms.currentDiscountI, [replacePoint(amountDiscount)]);
+    const amountLiteral = withAmount(this.cms.currentDiscountI, '$1', amountDiscount);
     const statusNew = status === 'EN_CURSO' ? this.cms.statusEN_CURSO : '';
     return [{ status, amountLiteral, statusLiteral: '', statusNew }];
   }

@@ -6,7 +6,7 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
-import { AmountPipe } from '@app/shell/format/amount.pipe';
+import { AmountPipe, readAmount } from '@app/shell/format/amount.pipe';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { DiscountStateComponent } from '../entries/discount-state.component';
 import { FriendPlanPeriodModel, FriendPlanStatus } from '../entries/friend-plan.model';
@@ -55,6 +55,10 @@ export class FriendPlanComponent {
     [FriendPlanStatus.ACTIVO, { before: this.cms.currentDiscountI, after: this.cms.currentDiscountII }],
     [FriendPlanStatus.CANCELADO, { before: this.cms.canceledDiscountI, after: this.cms.canceledDiscountII }],
   ]);
+
+  protected isKnown(amount: string): boolean {
+    return !Number.isNaN(readAmount(amount));
+  }
 
   private async getData(): Promise<FriendPlanPeriodModel[]> {
     const answer = await this.friendPlan.getData((await this.member()).documentId);

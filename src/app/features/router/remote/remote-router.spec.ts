@@ -195,13 +195,23 @@ describe('changing a network from anywhere', () => {
   });
 
   it.each([
-    [{ '1.w.ssid': 'Casa' }, 1],
+    [{ '1.w.ssid': 'Casa', '1.w.enabled': '1' }, 1],
     [{ '1.w.ssid': 'Casa', '3.w.ssid': 'Invitados' }, 0],
   ])('takes the place of none that a reload has lost, unless there is no other: %j', async (networks, switches) => {
     const block = await renderBlock(WifiConfigurationComponent, { customer });
     await block.answer({ serviceTest: measured(networks) });
     expect(block.element.querySelectorAll('[role=switch]')).toHaveLength(switches);
     expect(block.element.querySelectorAll('app-step-lost')).toHaveLength(1 - switches);
+  });
+
+  it.each([
+    [{ '3.w.enabled': '1' }, true],
+    [{}, undefined],
+  ])('reads it again when the list knew no state, and has no switch without one: %j', async (told, isOn) => {
+    const params = [give(networkParam, { ...network, enabled: undefined })];
+    const { answer, element } = await renderBlock(WifiConfigurationComponent, { customer, params });
+    await answer({ serviceTest: measured({ '3.w.ssid': 'Casa', ...told }) });
+    expect(element.querySelector<HTMLInputElement>('[role=switch]')?.checked).toBe(isOn);
   });
 
   it('shows what the router holds when the answer to its switch got lost', async () => {

@@ -88,7 +88,7 @@ export class NodrevoWifiScheludeComponent {
   }
 
   protected showPopupForAddScheludeRules(schedule: RouterSchedule, itemBefore?: ScheduleRule): Promise<void> {
-    const save = (rule: ScheduleRule) => void this.createScheduleRule(schedule, rule, itemBefore);
+    const save = (rule: ScheduleRule) => this.createScheduleRule(schedule, rule, itemBefore);
     const params = { id: 'scheduleRule', cms: this.cms, itemBefore, save };
     return this.modals.createAndPresentModalWithOptions(ScheduleRuleFormComponent, params, {
       enableBackdropDismiss: false,
@@ -113,7 +113,7 @@ export class NodrevoWifiScheludeComponent {
     if (action === 'delete') await this.deleteItem(schedule, rule);
   }
 
-  protected deleteItem(schedule: RouterSchedule, rule: ScheduleRule): Promise<void> {
+  protected deleteItem(schedule: RouterSchedule, rule: ScheduleRule): Promise<boolean> {
     const { cms } = this;
     const question = {
       title: cms.popupConfirmationDeleteTitle,
@@ -128,7 +128,11 @@ export class NodrevoWifiScheludeComponent {
     });
   }
 
-  private createScheduleRule(schedule: RouterSchedule, rule: ScheduleRule, itemBefore?: ScheduleRule): Promise<void> {
+  private createScheduleRule(
+    schedule: RouterSchedule,
+    rule: ScheduleRule,
+    itemBefore?: ScheduleRule,
+  ): Promise<boolean> {
     const { cms } = this;
     const { remove, add } = getEditionRules(itemBefore ?? generateNewSchelude(), rule);
     const question = { title: cms.alertConfirmAddTitle, message: cms.alertConfirmAddMessage, yes: CONTINUE };
@@ -151,8 +155,8 @@ export class NodrevoWifiScheludeComponent {
   }
 
   /** Reads the rules again however it ends: an edit may have added hours before it failed. */
-  private async write(change: Change<void>): Promise<void> {
-    await this.change.run({
+  private write(change: Change<void>): Promise<boolean> {
+    return this.change.run({
       failed: { kind: 'warning', title: this.cms.alertErrorTitle, message: this.cms.alertErrorMessage },
       ...change,
       send: () => change.send().finally(() => this.state.reload()),

@@ -10,7 +10,7 @@ import { ScheduleDaysComponent } from './schedule-days.component';
 const hoursFrom = (first: number) =>
   Array.from({ length: 24 }, (_, index) => ({ value: String(first + index), label: hourText(first + index) }));
 
-/** The card in which a rule is made or changed. It stays open, with what was chosen, until the rule is sound. */
+/** The card in which a rule is made or changed. It stays open, with what was chosen, until the router has the rule. */
 @Component({
   selector: 'schedule-rule-form',
   imports: [NoticeCardComponent, ScheduleDaysComponent, SelectComponent],
@@ -36,12 +36,11 @@ export class ScheduleRuleFormComponent {
   readonly cms = input.required<NodrevoWifiScheludeCmsModel>();
   /** The rule to change; none for a new one. */
   readonly itemBefore = input<ScheduleRule>();
-  /** Runs once the card has closed. */
-  readonly save = input.required<(rule: ScheduleRule) => void>();
+  /** Tells whether the router has taken it. */
+  readonly save = input.required<(rule: ScheduleRule) => Promise<boolean>>();
   private readonly alerts = inject(AlertProvider);
   private readonly modals = inject(ModalProvider);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private isSaved = false;
 
   protected readonly starts = hoursFrom(0);
   protected readonly ends = hoursFrom(1);
@@ -54,10 +53,7 @@ export class ScheduleRuleFormComponent {
     const rule = { start: Number(this.start()), end: Number(this.end()), days: this.days() };
     const message = this.findFault(rule);
     if (message !== undefined) return this.alerts.tell({ kind: 'error', title: this.cms().popupErrorTitle, message });
-    if (this.isSaved) return;
-    this.isSaved = true;
-    await this.modals.closeModalAround(this.element);
-    this.save()(rule);
+    if (await this.save()(rule)) await this.modals.closeModalAround(this.element);
   }
 
   private findFault(rule: ScheduleRule): string | undefined {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ROUTER_PASSWORD_KEY } from '@app/device/protected-store/home-router-store';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
-import { Json, JsonRecord, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 import { within } from '@app/shell/within';
 import { environment } from '@env';
@@ -17,6 +17,7 @@ import {
   readEnvelope,
   readGeneralInfo,
   readIdentity,
+  readSlots,
 } from './router-answers';
 import { RouterSampleStore } from './router-sample-store';
 
@@ -97,7 +98,9 @@ export class NodrevoProvider {
   /** Whether the network's schedule is in force. */
   async getWifiScheduleAPI(point: AccessPoint): Promise<boolean> {
     const schedule = readRecord(await this.callSDK('getWifiScheduleAPI', addressOf(point)));
-    return readFlag(schedule['enabled'] ?? schedule['Enabled']);
+    const enabled: unknown = schedule['enabled'] ?? schedule['Enabled'];
+    if (typeof enabled !== 'boolean') throw new RouterError();
+    return enabled;
   }
 
   setWifiScheduleAPI(point: AccessPoint, enabled: boolean): Promise<void> {
@@ -141,7 +144,7 @@ export class NodrevoProvider {
 
   private schedule(owner: JsonRecord, actions: Record<'get' | 'add' | 'remove', string>): RouterSchedule {
     return {
-      getSlots: async () => readList(await this.callSDK(actions.get, owner), (slot) => slot),
+      getSlots: async () => readSlots(await this.callSDK(actions.get, owner)),
       add: (slots) => this.tell(actions.add, { ...owner, rulesIds: slots.join(',') }),
       remove: (slots) => this.tell(actions.remove, { ...owner, rulesIds: slots.join(',') }),
     };
@@ -150,7 +153,7 @@ export class NodrevoProvider {
   /** For what is of no use without its data. */
   private async ask(action: string, record?: JsonRecord): Promise<Json> {
     const data = await this.callSDK(action, record);
-    if (data === undefined) throw new RouterError();
+    if (data === undefined || data === null) throw new RouterError();
     return data;
   }
 

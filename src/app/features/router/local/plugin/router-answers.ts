@@ -19,10 +19,21 @@ function parse(text: unknown): Json {
   }
 }
 
-/** The plugin answers with a JSON text whose `data` is a JSON text again. A failure may be any text. */
+/**
+ * The plugin answers with a JSON text whose `data` is a JSON text again. A failure may be any text. The data are null
+ * where the answer says that there are none, and undefined where it can't be read.
+ */
 export function readEnvelope(text: unknown): { code?: number; data: Json } {
   const { code, data } = readRecord(parse(text));
-  return { code: typeof code === 'number' ? code : undefined, data: parse(data) ?? undefined };
+  if (typeof code !== 'number') return { data: parse(data) };
+  return { code, data: data ? parse(data) : null };
+}
+
+/** The hours of a schedule, as numbers or texts. Without data the router has none; what can't be read isn't none. */
+export function readSlots(json: Json): unknown[] {
+  if (json === null) return [];
+  if (!Array.isArray(json) || json.some((slot) => !readText(slot))) throw new RouterError();
+  return json;
 }
 
 export interface RouterIdentity {

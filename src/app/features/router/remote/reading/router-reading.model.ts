@@ -3,9 +3,10 @@ import { ServiceTestModel } from '@app/domain/service-tests/service-test.model';
 export interface WifiConfigurationModel {
   /** What the router calls the network; indexes may have gaps. */
   readonly index: string;
-  readonly ssid: string;
+  /** Its name and its state are missing where the router doesn't tell them. */
+  readonly ssid?: string;
   readonly password: string;
-  readonly enabled: boolean;
+  readonly enabled?: boolean;
   /** The kind of security. */
   readonly beaconType: string;
 }
@@ -31,36 +32,36 @@ const families = {
   radio: ['wifiDeviceStatus', 'wifiDeviceBytesRx', 'wifiDeviceErrorsRx', 'wifiDeviceBytesTx', 'wifiDeviceErrorsTx'],
 } as const;
 
-type Measured<Field extends string> = Record<Field | 'index', string>;
+/** What the answer doesn't tell is missing: that isn't "", which is no name, or a list of nobody. */
+type Measured<Field extends string> = Partial<Record<Field, string>> & { index: string };
 
 /** Measures are named "index.group.field". No two families share a field, so the group says nothing more. */
 function recordsOf<Field extends string>(test: ServiceTestModel, fields: readonly Field[]): Measured<Field>[] {
-  const blank = Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
   const records = new Map<number, Measured<Field>>();
   for (const { metricName, value } of test.testMeasure) {
     const [index, , field] = metricName.split('.');
     if (!/^\d+$/.test(index) || !fields.includes(field as Field)) continue;
-    records.set(Number(index), { ...blank, index, ...records.get(Number(index)), [field]: value });
+    records.set(Number(index), { index, ...records.get(Number(index)), [field]: value } as Measured<Field>);
   }
   return [...records].sort(([one], [other]) => one - other).map(([, record]) => record);
 }
 
 const MOST_ERRORS_PERCENT = 10;
 /** Counters that are no numbers prove nothing, and neither do no errors in no bytes. */
-const isFaulty = (errors: string, bytes: string) => (100 * Number(errors)) / Number(bytes) >= MOST_ERRORS_PERCENT;
+const isFaulty = (errors = '', bytes = '') => (100 * Number(errors)) / Number(bytes) >= MOST_ERRORS_PERCENT;
 
-const addressesIn = (macFilterList: string): string[] => macFilterList.match(/[^#,;\s]+/g) ?? [];
+const addressesIn = (macFilterList = ''): string[] => macFilterList.match(/[^#,;\s]+/g) ?? [];
 
 /** The state of the router, as the test GETINFO has measured it. */
 export class RouterReading {
   constructor(readonly test: ServiceTestModel) {}
 
   getAllWifiConfiguration(): WifiConfigurationModel[] {
-    return this.networks.map(({ index, ssid, password, enabled, beaconType }) => ({
+    return this.networks.map(({ index, ssid, password = '', enabled, beaconType = '' }) => ({
       index,
       ssid,
       password,
-      enabled: enabled === '1',
+      enabled: enabled === undefined ? undefined : enabled === '1',
       beaconType,
     }));
   }
@@ -92,7 +93,7 @@ export class RouterReading {
 
   /** Whether each network says which devices it keeps out: one that doesn't may keep out any. */
   get isMacFilterKnown(): boolean {
-    return recordsOf(this.test, ['macFilterList']).length === this.getNumWifi();
+    return this.networks.every(({ macFilterList }) => macFilterList !== undefined);
   }
 
   /** The same as devices, named where the router knows them. */
@@ -138,7 +139,11 @@ export class RouterReading {
   }
 
   private get hosts() {
-    return recordsOf(this.test, families.host);
+    return recordsOf(this.test, families.host).map(({ macAddress = '', hostName = '', active }) => ({
+      macAddress,
+      hostName,
+      active,
+    }));
   }
 
   private get addressesBlocked(): string[] {

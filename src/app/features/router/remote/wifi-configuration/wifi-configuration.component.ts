@@ -20,7 +20,14 @@ import { give } from '@app/shell/navigation/nav-param';
 import { injectHomeLine } from '../../pieces/home-line';
 import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
-import { RemoteNetwork, editedNetworkParam, nameOfNetwork, networkParam, networksOf } from '../settings/remote-network';
+import {
+  RemoteNetwork,
+  editedNetworkParam,
+  isSwitchable,
+  nameOfNetwork,
+  networkParam,
+  networksOf,
+} from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
 import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 
@@ -121,13 +128,10 @@ export class WifiConfigurationComponent {
   private createLoader(): () => Promise<WritableSignal<RemoteNetwork> | undefined> {
     let known: WritableSignal<RemoteNetwork> | undefined;
     return async () => {
-      if (known) {
-        const network = await this.readNetwork(known());
-        if (network) known.set(network);
-      } else {
-        const network = this.given ?? (await this.readNetwork());
-        if (network) known = signal(network);
-      }
+      const { given } = this;
+      const network = !known && given && isSwitchable(given) ? given : await this.readNetwork(known?.() ?? given);
+      if (known && network) known.set(network);
+      else if (network) known = signal(network);
       return known;
     };
   }
@@ -137,7 +141,8 @@ export class WifiConfigurationComponent {
     const phoneNumber = wanted?.phoneNumber ?? this.line?.phoneNumber;
     const networks = phoneNumber ? networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber) : [];
     const found = wanted ? networks.filter(({ index }) => index === wanted.index) : networks;
-    if (!found.length) throw new Error('no network');
-    return found.length === 1 ? found[0] : undefined;
+    if (found.length > 1) return undefined;
+    if (!found.some(isSwitchable)) throw new Error('no network that tells its name and its state');
+    return found[0];
   }
 }

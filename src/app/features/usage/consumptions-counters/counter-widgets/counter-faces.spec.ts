@@ -3,8 +3,8 @@ import { ConsumptionCounterViewModel } from '../consumption-counter.view-model';
 import { UsageBucketModel } from '../../usage-report/usage-report.model';
 import { widgetOf } from './counter-widgets';
 
-function counter(id: string, usedValue: number, max: number | string, unit = 'MegaBytes', usageType = 'datos') {
-  const maxValue = typeof max === 'number' ? max : 0;
+function counter(id: string, usedValue?: number, max?: number | string, unit = 'MegaBytes', usageType = 'datos') {
+  const maxValue = typeof max === 'string' ? 0 : max;
   const balance = { usedValue, maxValue, maxValueText: String(max), unit };
   const bucket = new UsageBucketModel({ usageType, bucketBalances: [balance, {}] });
   const cms = new ConsumptionCounterCmsModel().deserializeCmsData({ id, literal: 'Tienes', subtext: 'al mes' });
@@ -18,6 +18,13 @@ describe('counter widgets', () => {
     ['an amount with too many decimals', counter('datos', 921.123456, 1024), '921,12 MB', 'Tienes 1 GB'],
     ['an amount that is a GB only when rounded', counter('datos', 1023.999, 10240), '1024 MB', 'Tienes 10 GB'],
     ['data without a limit', counter('datos', 5304.32, 'ILIMITADO'), '5,18 GB', 'Sin límite'],
+    ['data of which nothing is known', counter('datos'), '- MB', 'Límite no disponible'],
+    [
+      'minutes of which nothing is known',
+      counter('voz', undefined, undefined, 'Minutos'),
+      '- Min',
+      'Límite no disponible',
+    ],
     ['minutes', counter('voz', 12.6, 50.5, 'Minutos'), '13 Min', 'Tienes 50,5 Min'],
     [
       'messages, which never turn into anything larger',

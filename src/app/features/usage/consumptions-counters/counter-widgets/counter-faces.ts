@@ -23,18 +23,26 @@ const volume: Write = (amount) => {
   return typeof size === 'string' ? comma.transform(size) : decimal(size);
 };
 
-/** What is used in the ring, and under it the editors' text with what is granted, if there is a limit: "Datos de 25 GB". */
-function ring({ cms, color, balance }: ConsumptionCounterViewModel, writeUsed: Write, writeMax: Write): CounterFace {
-  const { usedValue, maxValue, isUnlimited, unit = '' } = balance;
+/** The editors' text with what is granted, if there is a limit: "Datos de 25 GB". */
+function titleOf({ cms, balance }: ConsumptionCounterViewModel, writeMax: Write): string {
+  const { maxValue, isUnlimited, unit = '' } = balance;
+  if (isUnlimited) return 'Sin límite';
+  if (maxValue === undefined) return 'Límite no disponible';
   // The amount granted stays in one line with its unit.
-  const granted = `${cms.literal} ${writeMax(maxValue)}\u00a0${units.transform(unit, maxValue)}`.trim();
+  return `${cms.literal} ${writeMax(maxValue)}\u00a0${units.transform(unit, maxValue)}`.trim();
+}
+
+/** What is used in the ring, and under it what is granted. What the backend doesn't tell isn't 0. */
+function ring(counter: ConsumptionCounterViewModel, writeUsed: Write, writeMax: Write): CounterFace {
+  const { cms, color, balance } = counter;
+  const { usedValue, maxValue, isUnlimited, unit = '' } = balance;
   return {
     used: usedValue,
     max: isUnlimited ? undefined : maxValue,
     color,
-    amount: writeUsed(usedValue),
+    amount: usedValue === undefined ? '-' : writeUsed(usedValue),
     unit: units.transform(unit, usedValue),
-    title: isUnlimited ? 'Sin límite' : granted,
+    title: titleOf(counter, writeMax),
     subtitle: cms.subtext,
   };
 }
@@ -55,7 +63,7 @@ export function bonus100Face(counter: ConsumptionCounterViewModel): CounterFace 
   const face = dataFace(counter);
   return {
     ...face,
-    color: usedValue === maxValue ? RED : face.color,
+    color: usedValue !== undefined && usedValue === maxValue ? RED : face.color,
     subtitle: `${counter.bbCounter?.bucketBalances.length ?? 0} ${counter.cms.subtext}`,
   };
 }
