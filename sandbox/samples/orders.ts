@@ -146,7 +146,7 @@ export const samples: Samples = {
   // No request has this name: copy it over the one above to see an installation.
   [`${id.PRODUCT_ORDERING_SERVICE_ID}GetInstallation`]: { productOrder: [fibreOrder], error: finished },
   // No timelines, so that "Mis pedidos" goes on to the orders above.
-  [`${id.PRODUCT_ORDERING_SERVICE_ID}getLines`]: { productOrder: [], error: finished },
+  [`${id.PRODUCT_ORDERING_SERVICE_ID}getLines`]: { productOrder: [], error: { ...finished, details: [] } },
   [`${id.PRODUCT_ORDERING_SERVICE_ID}Post_`]: accepted,
   [`${id.PRODUCT_ORDERING_SERVICE_ID}Post_ALTA`]: accepted,
   [`${id.INTERACTION_SERVICE_ID}Post_`]: accepted,

@@ -1,6 +1,7 @@
 import { HttpBackend, HttpErrorResponse, HttpEvent, HttpRequest, HttpResponse } from '@angular/common/http';
 import { environment } from '@env';
 import { NEVER, Observable, concatMap, defer, from } from 'rxjs';
+import { readRecord } from '@app/shell/json/read-json';
 import { NativeBridgeHost } from '@app/shell/native/native-bridge';
 import type { Answer } from '../../../sandbox/trials/messages';
 import { MARKUP, plantMarkup } from './planted-markup';
@@ -48,12 +49,21 @@ const spoilers: Partial<Record<Fault['day'], (value: unknown) => unknown>> = {
   'answers hollow records': (value) => (Array.isArray(value) ? [null, {}] : typeof value === 'object' ? {} : value),
 };
 
+/** Some answers hold all that they have to say in the details of their error part. */
+function spoilDetails(error: unknown, spoiler: (value: unknown) => unknown): unknown {
+  const { details } = readRecord(error);
+  return details ? { ...readRecord(error), details: spoiler(details) } : error;
+}
+
 /** The true answer with each of its parts spoilt. Its word of success stays, so that the app does read it. */
 function spoil(body: string, spoiler: (value: unknown) => unknown): string {
   try {
     const answer: unknown = JSON.parse(body);
     if (Array.isArray(answer)) return JSON.stringify(spoiler(answer));
-    const parts = Object.entries(answer as object).map(([key, part]) => [key, key === 'error' ? part : spoiler(part)]);
+    const parts = Object.entries(answer as object).map(([key, part]) => [
+      key,
+      key === 'error' ? spoilDetails(part, spoiler) : spoiler(part),
+    ]);
     return JSON.stringify(Object.fromEntries(parts));
   } catch {
     return '<html>?</html>';

@@ -29,6 +29,8 @@ export class ProductOrderErrorModel extends ApiErrorResponseModel {
   declare code: number;
   /** In answers about several lines, one for each: its state in `code`, its number in `infoURL`. */
   readonly details: ApiErrorDetailModel[];
+  /** Whether there was a list of them, be it an empty one. */
+  readonly hasDetails: boolean;
 
   constructor(
     json?: Json,
@@ -36,7 +38,9 @@ export class ProductOrderErrorModel extends ApiErrorResponseModel {
   ) {
     super(200);
     this.deserialize(json);
-    this.details = readList(readRecord(json)['details'], (detail) => new ApiErrorDetailModel().deserialize(detail));
+    const { details } = readRecord(json);
+    this.hasDetails = Array.isArray(details);
+    this.details = readList(details, (detail) => new ApiErrorDetailModel().deserialize(detail));
   }
 
   static of(failure: unknown): ProductOrderErrorModel {

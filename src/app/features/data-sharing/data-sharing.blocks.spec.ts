@@ -12,13 +12,20 @@ tryBlocks(dataSharingBlocks, {
   historical: giver,
   linesManagement: { customer: '22100001Z', line: '622150011', taps: ['Activar en todas'] },
   linkShareGigas: { ...giver, silent: true },
-  megaDepositActivation: { customer: '01234567L', line: '600200204', taps: ['Activar mi hucha'] },
+  megaDepositActivation: {
+    customer: '01234567L',
+    line: '600200204',
+    taps: ['Activar mi hucha'],
+    // It only tells whose data is unlimited: the deposit costs them nothing either.
+    canDoWithout: ['usageReport'],
+  },
   // The status box beside them tells why they stay off.
   shareGigasButton: { ...giver, silent: true },
   shareGigasPeriodicalButton: { ...giver, silent: true },
   shareGigasDashboard: giver,
   shareGigasStep1: giver,
   shareGigasStep2: sending,
-  shareGigasPeriodicalStep1: { ...giver, taps: ['Cancelar'] },
+  // Who else might receive data matters to no share that ends.
+  shareGigasPeriodicalStep1: { ...giver, taps: ['Cancelar'], canDoWithout: ['dataTransferState'] },
   shareGigasPeriodicalStep2: sending,
 });

@@ -8,6 +8,10 @@ const numbersWith =
   ({ error }: ProductOrderResponseModel): string[] =>
     codes.flatMap((code) => error.getDetailsByCode(code)).map(({ infoURL }) => infoURL);
 
+/** A list that is missing, or doesn't say whose details these are, isn't one on which no line stands. */
+export const namesLines = ({ error }: ProductOrderResponseModel): boolean =>
+  error.hasDetails && error.details.every(({ infoURL }) => infoURL);
+
 export const getNoActivePhoneNumbers = numbersWith(0);
 export const getActivePhoneNumbers = numbersWith(1);
 export const getSuspendedPhoneNumbers = numbersWith(2);
@@ -15,11 +19,11 @@ export const getIncompatibleServicePhoneNumbers = numbersWith(3);
 export const getIncompatiblePlanPhoneNumbers = numbersWith(5, 4);
 export const getPendingPhoneNumbers = numbersWith(1038);
 
-/** In gigabytes, from a read of what the line has accrued. */
+/** In gigabytes, from a read of what the line has accrued: NaN where the answer names the line without an amount. */
 export function getDataTransferMaxAmountAvailableForSharing(
   { error }: ProductOrderResponseModel,
   phoneNumber: string,
 ): number {
-  const megabytes = error.getDetailsByCode(0).find(({ infoURL }) => infoURL === phoneNumber)?.description;
-  return readNumber(megabytes) / 1024;
+  const detail = error.getDetailsByCode(0).find(({ infoURL }) => infoURL === phoneNumber);
+  return detail ? readNumber(detail.description, NaN) / 1024 : 0;
 }

@@ -11,6 +11,7 @@ import {
 } from '@app/shell/http/resource-paths';
 import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
 import { OrderWriter } from '../order-writer';
+import { namesLines } from './data-sharing-status';
 import {
   ProductOrderPostRequestModel,
   ProductOrderPutRequestModel,
@@ -72,13 +73,16 @@ export class ProductOrderProvider {
     return this.reads.read({ state, billingAccountId, customerId: withoutFirstDash(documentId) }, 'Get');
   }
 
-  getDataTransferServiceStatus(
+  /** With phone numbers, it also rejects with a success that doesn't tell of lines. */
+  async getDataTransferServiceStatus(
     billingAccountId: string,
     customerId: string,
     state: ProductOrderStateQuery,
     phoneNumbers: readonly string[],
   ): Promise<ProductOrderResponseModel> {
-    return this.reads.read({ state, billingAccountId, customerId, phoneNumbers }, 'getLines');
+    const answer = await this.reads.read({ state, billingAccountId, customerId, phoneNumbers }, 'getLines');
+    if (phoneNumbers.length && answer.error.isOk && !namesLines(answer)) throw answer.error;
+    return answer;
   }
 
   /** What one line has accrued and may share. */

@@ -71,6 +71,8 @@ describe('the amount of a share', () => {
     ['no figure when the records failed', { block: periodic, usageCode: 1001 }, 'Fallo'],
     ['no figure when the report failed', { reportCode: 1001 }, 'Fallo'],
     ['no figure when the report lacks the allowance', { bucketBalances: [{}] }, 'Fallo'],
+    ['no figure when a transfer lacks its amount', { given: NaN }, 'Fallo'],
+    ['no figure when it is unknown what has accrued', { accrued: NaN }, 'Fallo'],
     ['no figure without a step', { step: '0' }, 'Fallo'],
     ['no figure without a receiver', { receiver: '' }, 'Fallo'],
   ])('goes by %s', async (_case, changes, shown) => {

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal, signal } from '@angular/core';
-import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
@@ -44,11 +44,6 @@ export class ShareGigasPeriodicalStep1Component {
     onEntry: true,
   });
   protected readonly periodicItems = linkedSignal(() => this.shares?.value() ?? []);
-  protected readonly typedNumber = signal('');
-
-  constructor() {
-    onPageEntered(() => this.typedNumber.set(''));
-  }
 
   protected async cancelShare(share: DataTransferLineModel): Promise<void> {
     const { cms, line } = this;

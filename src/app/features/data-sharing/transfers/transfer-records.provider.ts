@@ -16,8 +16,10 @@ import { DataTransferLineModel, MB_PER_GB } from './data-transfer.model';
 
 const { DATA_TRANSFER, PERIODICA } = DetailedUsageTrafficType;
 
-const gigabytesOf = (records: DataUsageRecordModel[]): number =>
-  records.reduce((sum, { traffic }) => sum + traffic, 0) / MB_PER_GB;
+function gigabytesOf(records: DataUsageRecordModel[]): number {
+  if (!records.every(({ hasTraffic }) => hasTraffic)) throw new Error('A transfer lacks its amount.');
+  return records.reduce((sum, { traffic }) => sum + traffic, 0) / MB_PER_GB;
+}
 
 /** What a line has given to others, and what it may still give. A read rejects rather than pass for "nothing". */
 @Injectable({ providedIn: 'root' })
@@ -97,7 +99,7 @@ export class TransferRecordsProvider {
       phoneNumber,
     );
     const accrued = getDataTransferMaxAmountAvailableForSharing(answer, phoneNumber);
-    if (!accrued && !isConclusive(answer.error)) throw answer.error;
+    if (Number.isNaN(accrued) || (!accrued && !isConclusive(answer.error))) throw answer.error;
     return accrued;
   }
 }
