@@ -36,6 +36,21 @@ test('a message about another line leaves a half-filled page as it was', async (
   await expect(head(page)).toContainText(secondMobile);
 });
 
+test('an address entered over a modal opens for its own line', { tag: '@desktop' }, async ({ page, face }) => {
+  await page.goto('/');
+  await signIn(page);
+  // The second time the page is there at once, before the modal has gone.
+  await openPage(page, face, 'mainSim', '600100102');
+  await expect(page.locator('main-sim')).toContainText('600 100 102');
+  await openPage(page, face, 'lineSettings', '600100101');
+  await tap(page, /^Más información/);
+  await expect(page.locator('ion-modal page-cms-content')).toBeVisible();
+  await openPage(page, face, 'mainSim', '600100102');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.locator('main-sim')).toHaveCount(2);
+  await expect(page.locator('main-sim').last()).toContainText('600 100 102');
+});
+
 test(
   'after a message the phone blocks the card of the page, and Inicio keeps its line',
   { tag: '@phone' },

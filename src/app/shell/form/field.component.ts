@@ -75,6 +75,12 @@ export class FieldComponent {
     this.control().nativeElement.focus();
   }
 
+  /** One that is typed into the middle of a whole number would push out the last, and make it another number. */
+  protected refuseExtraDigit({ selectionStart, selectionEnd }: HTMLInputElement, event: InputEvent): void {
+    const isWhole = this.tidy(`${this.value()}0`) === this.value();
+    if (isWhole && selectionStart === selectionEnd && /^\d$/.test(event.data ?? '')) event.preventDefault();
+  }
+
   protected take(control: HTMLInputElement): void {
     const text = this.tidy(control.value);
     if (text !== control.value) {

@@ -58,6 +58,22 @@ describe('FieldComponent', () => {
     expect(control.value).toBe(expected);
   });
 
+  it.each([
+    ['611222333', phone, 3, true],
+    ['611222333', phone, 0, true, 9],
+    ['61122233', phone, 3, false],
+    ['+6561234567', phone, 3, false],
+    ['8934071200001234567', digits, 3, true],
+    ['Mi casa', {}, 3, false],
+  ])('lets no digit push out the last of a whole number: %s', async (text, kind, caret, isWhole, end = caret) => {
+    const { element } = await renderBlock(FieldComponent, { inputs: { label: 'Dato', ...kind, value: text } });
+    const control = element.querySelector('input')!;
+    control.setSelectionRange(caret, end);
+    const typed = new InputEvent('beforeinput', { data: '9', inputType: 'insertText', cancelable: true });
+    // What is selected makes room for it.
+    expect(control.dispatchEvent(typed)).toBe(!isWhole || end > caret);
+  });
+
   it('keeps the place where the customer types', async () => {
     const { element } = await renderBlock(FieldComponent, { inputs: { label: 'Teléfono', ...phone } });
     const control = element.querySelector('input')!;
