@@ -46,9 +46,12 @@ function readDevices(characteristics: readonly CvCharacteristicModel[]): LineSer
 }
 
 export class LineServiceListModel {
+  /** An answer without a list doesn't tell that there are none. */
+  readonly isList: boolean;
   private readonly services: LineServiceModel[];
 
   constructor(json?: Json) {
+    this.isList = Array.isArray(json);
     this.services = readList(json, (service) => new LineServiceModel(service));
   }
 
@@ -69,12 +72,9 @@ export class LineServiceListModel {
 export class MultipleServicesResponseModel {
   readonly error: ApiErrorDetailsModel;
   readonly services: LineServiceListModel;
-  /** Without a list of services nobody knows which of them are on. */
-  readonly tellsServices: boolean;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    this.tellsServices = Array.isArray(answer['services']);
     this.error = new ApiErrorDetailsModel().deserialize(answer['error']);
     this.services = new LineServiceListModel(answer['services']);
   }

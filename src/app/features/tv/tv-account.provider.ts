@@ -19,8 +19,7 @@ export class TvAccountProvider {
 
   async getDevices(phoneNumber: string): Promise<LineServiceDevice[]> {
     const services = await this.service.getData(phoneNumber, ServiceQueryType.LISTADISP);
-    // An account without devices has a record too.
-    if (!services.getAllServices().length) throw new Error('The answer tells of no account');
+    if (!services.isList) throw new Error('The answer has no list of services');
     return services.getFirstService().devices.getAllDevices();
   }
 

@@ -33,7 +33,7 @@ export class Bonus100Provider {
   async isActive({ phoneNumber }: BlockLine): Promise<boolean> {
     const answer = await this.services.getData(phoneNumber);
     // A failure lists no services either, which would read as "off".
-    if (answer.error.code !== 0 || !answer.tellsServices) throw answer;
+    if (answer.error.code !== 0 || !answer.services.isList) throw answer;
     return this.services.hasServicesByName(SERVICE, answer);
   }
 
