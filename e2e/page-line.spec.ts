@@ -57,7 +57,10 @@ test(
   async ({ page, face }) => {
     await page.goto('/');
     await signIn(page);
-    await openPage(page, face, 'mainSim', '600100102');
+    for (const pageId of ['myLine', 'mainSim']) {
+      await openPage(page, face, pageId, '600100102');
+      await expect(head(page)).toContainText(secondMobile);
+    }
     const works = page.locator('main-sim').getByRole('switch');
     await expect(works).toBeChecked();
     await openMessage(page, face, 'myLine', '600100101');

@@ -91,6 +91,9 @@ test(
     await stepBack(page);
     await expect(form(page).getByLabel('Número de la tarjeta')).toBeVisible();
     await stepBack(page);
+    await expect(question(page)).toBeVisible();
+    // A hurried second press leaves no second page.
+    await stepBack(page);
     await tap(page, 'Salir');
     await expect(page.locator('ion-modal')).toHaveCount(0);
 

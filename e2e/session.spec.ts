@@ -184,12 +184,24 @@ test(
       await tap(page, 'Continuar');
       await tap(page, 'Confirmar');
     };
-    const signInAgain = async () => {
-      await tap(page, 'Aceptar');
+    const enter = async () => {
       await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
       await tap(page, 'Entrar');
     };
+    const signInAgain = async () => {
+      await tap(page, 'Aceptar');
+      await enter();
+    };
     await tap(page, 'Pedir una SIM o eSIM');
+    const reason = page.getByRole('radio', { name: 'Robo o pérdida' });
+    await reason.check();
+    // The second step was on its way, and can't open without the first.
+    await setSwitch(sandboxUrl, { path: 'simFormat', expire: 'microservice', times: 1 });
+    await tap(page, 'Continuar');
+    await tap(page, 'Entendido');
+    await enter();
+    await expect(reason).not.toBeChecked();
+
     await setSwitch(sandboxUrl, { path: 'productOrder', method: 'POST', expire: 'microservice', times: 1 });
     await order();
     await expect(page.getByRole('alertdialog')).toContainText('comprueba si ya está hecho');
@@ -202,6 +214,6 @@ test(
     await tap(page, 'Verificar');
     await expect(page.getByText('todo sigue como estaba')).toBeVisible();
     await signInAgain();
-    await expect(page.getByRole('radio', { name: 'Robo o pérdida' })).toBeVisible();
+    await expect(reason).toBeVisible();
   },
 );

@@ -20,9 +20,6 @@ import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { SessionState } from '@app/shell/session/session-state';
-import { within } from '@app/shell/within';
-
-const MODAL_PATIENCE = 2000;
 
 /** The phone's back button and the browser's: each press closes the one thing on top. */
 @Injectable({ providedIn: 'root' })
@@ -84,8 +81,9 @@ export class BackNavigationProvider {
     if (this.navigation.getCurrentCmsPageId() !== CmsPageId.AUTOLOGIN) this.alerts.dismissCurrentAlertOverlay();
   }
 
+  /** A hurried second press asks for the same step. */
   private async askAndStepBack(): Promise<void> {
-    if (await this.leaveQuestion.mayLeave()) history.back();
+    if (!this.leaveQuestion.isAsked && (await this.leaveQuestion.mayLeave())) history.back();
   }
 
   private leaveTop(): void {
@@ -100,11 +98,7 @@ export class BackNavigationProvider {
     // The entry of a modal bears the address of the page beneath it.
     if (address === location.href || !address.includes('#/Home/')) return;
     if (!(await this.leaveQuestion.mayLeave())) return;
-    const leaving = this.modals.modalStack.map(({ dismissed }) => dismissed);
     this.navigation.uncoverPages();
-    // The page beneath a modal makes its own line the active one again when that leaves: not after the link's. A modal
-    // in which a change is under way stays.
-    await within(MODAL_PATIENCE, Promise.all(leaving)).catch(() => undefined);
     if (!this.deeplinks.recordAddress(address)) await this.navigation.popToHome(stack);
     else if (this.session.signedIn()) await this.navigation.goToDeeplinkPage(stack);
     else await this.navigation.goToPublicDeeplinkPage(stack);

@@ -36,6 +36,10 @@ export class Flows {
     return flow && (kind.options.anyLine || isSameLine(flow.line, this.session.activeLine())) ? flow : undefined;
   }
 
+  get any(): boolean {
+    return this.running.size > 0;
+  }
+
   end<R extends object>(kind: FlowKind<R>, flow?: Running<R>): void {
     if (this.running.get(kind) === flow) this.running.delete(kind);
   }

@@ -145,20 +145,24 @@ export class NavigationProvider {
 
   /** Shows the dashboard and then the page of a link that waits for the customer, if one is signed in. */
   async goToHomeOrDeeplinkPage(stack: PageStack): Promise<void> {
+    const line = this.session.activeLine();
     try {
       await this.goToHome(stack);
     } catch {
       return this.logs.errorLog('NavigationProvider', 'goToHomeOrDeeplinkPage KO');
     }
     this.bus.publish(AppEvents.loadDeeplinkNotification);
-    await this.goToDeeplinkPage(stack);
+    await this.goToDeeplinkPage(stack, line);
   }
 
-  /** Opens the page that a link waits to show. It goes on waiting until a customer is signed in. */
-  async goToDeeplinkPage(stack: PageStack): Promise<void> {
+  /**
+   * Opens the page that a link waits to show: for its line, or the given one. It goes on waiting until a customer is
+   * signed in.
+   */
+  async goToDeeplinkPage(stack: PageStack, otherwise?: LineOnScreen): Promise<void> {
     const isWaiting = () => this.session.signedIn() && this.deeplinks.checkInitializedFromDeeplink();
     if (!isWaiting()) return;
-    const line = await this.deeplinks.findCustomerLine();
+    const line = (await this.deeplinks.findCustomerLine()) ?? otherwise;
     // That takes a while: the session may have ended, or the page have opened by another way.
     if (!isWaiting()) return;
     const { dinamicPageId: pageId, deeplinkCmsProfile } = this.deeplinks;
@@ -212,6 +216,11 @@ export class NavigationProvider {
       if (isBackAtSignIn && !browserMode) await this.goToHome(stack);
     }
     this.bus.publish(AppEvents.pageBack, isHeld);
+  }
+
+  /** Whether the next page of this stack is there, but not on screen yet. */
+  isOpening(stack: PageStack): boolean {
+    return this.opening.has(stack);
   }
 
   /** Pages tell it each time they become the visible one. */

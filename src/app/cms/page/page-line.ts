@@ -5,6 +5,7 @@ import { CmsProfile } from '@app/shell/session/line-profile';
 import { PageLines } from '@app/shell/session/page-lines';
 import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { BlockPage } from '../block/block';
+import { NavigationProvider } from '../navigation/navigation.provider';
 
 /**
  * The line that a page is about until it closes: the one that is active when it opens. Whatever a page or a modal above
@@ -14,6 +15,7 @@ import { BlockPage } from '../block/block';
 export function injectPageLine(page: BlockPage, follows: () => boolean): Signal<LineOnScreen> {
   const session = inject(SessionState);
   const lines = inject(PageLines);
+  const navigation = inject(NavigationProvider);
   const element = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const line = signal(session.activeLine());
   const hasNone = () => line().profile === CmsProfile.DEFAULT;
@@ -28,9 +30,9 @@ export function injectPageLine(page: BlockPage, follows: () => boolean): Signal<
     if (!isOfPage && (follows() || hasNone())) line.set(session.activeLine());
   });
   page.on('entering', comeBack);
-  // The page beneath a modal isn't entered when that closes.
+  // The page beneath a modal isn't entered when that closes. A link may lead on to another line's page just then.
   onBusEvent(AppEvents.modalLeaving, (modal?: Node) => {
-    if (page.isOnTop && !modal?.contains(element)) comeBack();
+    if (page.isOnTop && !modal?.contains(element) && !navigation.isOpening(page.stack)) comeBack();
   });
   return line.asReadonly();
 }

@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   Injector,
   OnInit,
   ViewContainerRef,
@@ -30,6 +31,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { PageLines } from '@app/shell/session/page-lines';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -61,6 +63,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly navigation = inject(NavigationProvider);
   private readonly views = inject(DashboardViews);
   private readonly lineChange = inject(LineChange);
+  private readonly lines = inject(PageLines);
   private readonly audience = inject(KruxProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly config = inject(GlobalAppConfigProvider);
@@ -87,8 +90,13 @@ export class HomePage extends BlockPage implements OnInit {
 
   constructor() {
     super();
+    const { ofDashboard } = this.lines;
+    if (ofDashboard?.().profile) this.lines.show(ofDashboard());
     // It follows the customer's choice, wherever that is made.
-    injectPageLine(this, () => true);
+    const line = injectPageLine(this, () => true);
+    const ofThis = () => line();
+    this.lines.ofDashboard = ofThis;
+    inject(DestroyRef).onDestroy(() => this.lines.ofDashboard === ofThis && (this.lines.ofDashboard = undefined));
     this.dashboard
       .getDashboardObservableStream()
       .pipe(takeUntilDestroyed())

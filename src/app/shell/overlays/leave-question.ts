@@ -24,6 +24,11 @@ export class LeaveQuestion {
     return !!this.question && this.session.signedIn();
   }
 
+  /** It waits for its answer. */
+  get isAsked(): boolean {
+    return !!this.answer;
+  }
+
   /** Leaving asks this from now on, until `drop`. */
   set(question: Question): void {
     this.question = question;

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { Flows } from '@app/cms/flow/flow';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -29,6 +30,7 @@ export class WayOut {
   private readonly session = inject(LoginSession);
   private readonly hub = inject(LoginHub);
   private readonly navigation = inject(NavigationProvider);
+  private readonly flows = inject(Flows);
   private readonly address = inject(PageAddress);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly utils = inject(AppUtilsProvider);
@@ -54,7 +56,8 @@ export class WayOut {
 
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
-    if (!this.deeplinks.checkInitializedFromDeeplink()) await this.notePage(stack);
+    // A page that was on its way comes instead, unless it may have been the next step.
+    if (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) await this.notePage(stack);
     this.cleaner.clearAllUserSessionData();
     this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
     this.navigation.uncoverPages();
