@@ -119,7 +119,12 @@ test('back key and message ask before they leave a card form', { tag: '@phone' }
   await signIn(page, '33333333P');
   await openPayment(page, 'page-home');
   await enterCard(page, '1111');
-  await almostLeave(page, () => page.evaluate(() => window.phone!.back()));
+  const pressBack = () => page.evaluate(() => window.phone!.back());
+  await almostLeave(page, pressBack);
+  await pressBack();
+  await expect(question(page)).toBeVisible();
+  await pressBack();
+  await expect(question(page)).toHaveCount(0);
   await almostLeave(page, openMessage);
   await openMessage();
   await tap(page, 'Salir');

@@ -51,7 +51,7 @@ export class BackNavigationProvider {
     if (this.changes.any || this.modals.isClosing || this.exit.isClosing(stack)) return;
     const dialog = this.document.querySelector<HTMLDialogElement>('ion-app dialog[open]');
     if (dialog) return dialog.close();
-    if (this.leaveQuestion.isOpen && !(await this.leaveQuestion.mayLeave())) return;
+    if (this.leaveQuestion.isOpen) return void this.askAndGoBack(stack);
     if (this.modals.getModalStackLenght()) return void this.modals.popModalView();
     const besideShortcuts = this.document.querySelector<HTMLElement>('ion-app fab-button.open .backdrop');
     if (besideShortcuts) return besideShortcuts.click();
@@ -79,6 +79,11 @@ export class BackNavigationProvider {
     for (let left = steps; left > 0; left--) this.leaveTop();
     // Before the sign-in page there is nothing but the logo beneath an alert, whose buttons are the only way on.
     if (this.navigation.getCurrentCmsPageId() !== CmsPageId.AUTOLOGIN) this.alerts.dismissCurrentAlertOverlay();
+  }
+
+  /** Nobody waits for it: the phone passes no further press on until this one is done, and the next may be the answer. */
+  private async askAndGoBack(stack: PageStack): Promise<void> {
+    if (await this.leaveQuestion.mayLeave()) await this.onAndroidBackButtonPressed(stack);
   }
 
   /** A hurried second press asks for the same step. */

@@ -105,7 +105,7 @@ export class CustomerBillRootModel {
   /** What remains to be paid of the unpaid bills, to the cent; NaN when the answer doesn't tell. */
   getUnpaidTotalAmount(): number {
     const unpaid = this.getInvoicesUnpaid();
-    if (!unpaid.length && this.customerBill.some(({ state }) => !state)) return NaN;
+    if (!unpaid.length && this.customerBill.every(({ state }) => !state)) return NaN;
     return Number(unpaid.reduce((sum, bill) => sum + bill.remainingAmount.value, 0).toFixed(2));
   }
 

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { setEnvironment } from '@testing/environment';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { FileDownlaoderProvider } from '@app/device/files/file-downlaoder.provider';
 import { FileOpenerProvider } from '@app/device/files/file-opener.provider';
@@ -74,6 +75,16 @@ describe('the document viewer', () => {
     taps.push(viewer.showInvoice('J1'));
     expect(await Promise.all(taps)).toEqual([false, true]);
     expect([downloadPdf.mock.calls.length, openPdf.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  it.each([
+    [true, 2],
+    [false, 1],
+  ])('fetches another document meanwhile only where it has a tab of its own (%s)', async (browserMode, fetched) => {
+    setEnvironment({ env: { browserMode } });
+    const { viewer, downloadPdf } = setUp();
+    await Promise.all([viewer.showInvoice('J1'), viewer.showInvoice('J2')]);
+    expect(downloadPdf).toHaveBeenCalledTimes(fetched);
   });
 
   it('asks for nothing without an id or a safe address', async () => {

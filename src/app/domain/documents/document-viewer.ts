@@ -33,12 +33,12 @@ export class DocumentViewer {
   private readonly alerts = inject(AlertProvider);
   /** What runs now, by the document: two downloads at once would write into the same file. */
   private readonly downloads = new Map<string, Download>();
-  /** Ends the wait for the document that the page on screen has asked for. */
-  private leave?: () => void;
+  /** Ends the wait for what the page on screen has asked for, by the document. */
+  private readonly waits = new Map<string, () => void>();
 
   constructor() {
     // Its way to the sign-in tells the customer.
-    onBusEvent(AppEvents.loginCredentialsExpired, () => this.leave?.());
+    onBusEvent(AppEvents.loginCredentialsExpired, () => this.waits.forEach((leave) => leave()));
   }
 
   showInvoice(billId: string, texts: DownloadTexts = {}): Promise<boolean> {
@@ -55,11 +55,11 @@ export class DocumentViewer {
   }
 
   private async show(name: string, download: () => Download, texts: DownloadTexts): Promise<boolean> {
-    if (this.leave) return false;
+    const { browserMode } = environment.env;
+    // In a browser each document has a tab of its own. On a phone the spinner is there for one.
+    if (browserMode ? this.waits.has(name) : this.waits.size) return false;
     const limit = environment.loadingSpinnerLoginAuthTimeout;
-    const spinner = environment.env.browserMode
-      ? undefined
-      : this.loading.createAndPresentLoadingSpinner(texts.spinner, limit);
+    const spinner = browserMode ? undefined : this.loading.createAndPresentLoadingSpinner(texts.spinner, limit);
     let isLeft = false;
     const leave = () => {
       isLeft = true;
@@ -69,9 +69,9 @@ export class DocumentViewer {
     const endWatch = onPageChange(leave);
     const endWait = () => {
       endWatch();
-      if (this.leave === leave) this.leave = undefined;
+      if (this.waits.get(name) === leave) this.waits.delete(name);
     };
-    this.leave = leave;
+    this.waits.set(name, leave);
     let file: string | undefined;
     try {
       file = await this.fetch(name, download, limit);

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
@@ -91,6 +92,20 @@ describe('invoice-payment', () => {
     expect(isHeld()).toEqual([true, true]);
     block.load(FORM, 'https://app.test/Result/KO/1');
     expect(isHeld()).toEqual([false, false]);
+  });
+
+  it('leaves word for the way back in when the session ends within the form, and only then', async () => {
+    const block = await open();
+    const endSession = () => {
+      TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired);
+      return TestBed.inject(ChangesUnderWay).takeCutOff()?.title;
+    };
+    expect(endSession()).toBeUndefined();
+    await touch(block);
+    expect(endSession()).toBe('Puede que ya hayas pagado');
+    block.load(FORM, 'https://app.test/Result/KO/1');
+    await block.fixture.whenStable();
+    expect(endSession()).toBeUndefined();
   });
 
   it.each<[string, string[], { later?: number; bills?: unknown[] }, RegExp]>([

@@ -12,6 +12,7 @@ import { MassiveProfileDataProvider } from '@app/customer/segments/massive-profi
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { injectChange } from '@app/shell/change/change';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
@@ -63,11 +64,13 @@ export class InvoicePaymentComponent {
   private readonly change = injectChange({ once: true });
   private readonly close = injectClosePage();
   private readonly leaveQuestion = inject(LeaveQuestion);
+  private readonly underWay = inject(ChangesUnderWay);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** The first page of the frame may name the result pages in its own address. */
   private firstPage?: string;
   /** The payment in the form on screen, once the customer has been in it. */
   private visit?: CardPayment;
+  private endVisit?: () => void;
   private knowsOfEarlier = false;
 
   protected readonly frameName = 'iframeRef';
@@ -126,11 +129,18 @@ export class InvoicePaymentComponent {
       literalButtonStay: no,
     } = this.cms;
     this.leaveQuestion.set({ title, message, yes, no });
+    // The end of the session closes the form unasked, as while the customer approves the payment in their bank's app.
+    const { literalTitleEarlier, literalEarlierBegun } = this.cms;
+    void this.underWay.whileOpen(
+      { kind: 'warning', title: literalTitleEarlier, message: literalEarlierBegun },
+      new Promise<void>((resolve) => (this.endVisit = resolve)),
+    );
   }
 
   private leaveForm(): void {
     this.rememberVisit();
     this.visit = undefined;
+    this.endVisit?.();
     this.leaveQuestion.drop();
   }
 
