@@ -80,6 +80,8 @@ test('fifty pages that were opened and left leave nothing behind', { tag: '@phon
   await signIn(page);
   // The first time brings code, styles and icons, which stay. An icon has nodes too, so all must have come.
   await walkRound(rest);
+  // The browser keeps some pictures of the last pages, and more of them when it is hurried.
+  await walkRound();
   await rest();
   const before = await leftOver(page, devtools);
   for (let round = 0; round < ROUNDS; round++) await walkRound();

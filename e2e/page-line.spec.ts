@@ -89,6 +89,7 @@ test(
     await page.getByRole('heading', { name: 'Mi fijo' }).waitFor();
     await tap(page, 'Contrata Tamsel TV');
     await expect(head(page)).toContainText('Tamsel TV');
+    await expect(page).toHaveURL(/landingTv/);
     await page.reload();
     await signIn(page, '18100001J');
     await tap(page, 'Elegir mis canales');

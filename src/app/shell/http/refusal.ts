@@ -18,12 +18,12 @@ export function isRefusal(answer: unknown): boolean {
   return readRecord(answer)['result'] === 'KO' || (code !== undefined && !isSuccessCode(code));
 }
 
-/** A lost connection or a time-out, a success that can't be read, and a gateway that has heard nothing either. */
-const NO_ANSWER = [0, 200, 502, 504];
+/** A lost connection or a time-out (0), a success that can't be read, and a gateway that has heard nothing either. */
+const isNoAnswer = (status: number) => status < 300 || status === 502 || status === 504;
 
 /** No answer came, so nobody knows what became of the request. A resource's own error holds that as its `cause`. */
 export function isUnanswered(failure: unknown): boolean {
-  if (failure instanceof HttpErrorResponse) return NO_ANSWER.includes(failure.status);
+  if (failure instanceof HttpErrorResponse) return isNoAnswer(failure.status);
   const cause: unknown = readRecord(failure)['cause'];
   return isSilence(failure) || (cause !== undefined && isUnanswered(cause));
 }

@@ -28,8 +28,7 @@ const BLOCK_QUESTION: Question = {
   yes: 'Bloquear',
 };
 
-const FILTER_UNKNOWN =
-  'Tu router no nos dice qué dispositivos tiene bloqueados, y no hemos cambiado nada. Inténtalo de nuevo en unos minutos.';
+const FILTER_UNKNOWN = 'Tu router no nos dice qué dispositivos tiene bloqueados, y no hemos cambiado nada.';
 
 /** One device of the remote lists. The customer can give it a name, and block it. */
 @Component({
