@@ -11,7 +11,8 @@ import { expect, test } from './support/test';
 /** Types into the box that has the focus, takes its first option and goes on to the next control. */
 async function typeAndChoose(page: Page, text: string): Promise<void> {
   await page.keyboard.type(text);
-  await page.getByRole('listbox').getByRole('option').first().waitFor();
+  // Those for the first letters may still stand there.
+  await expect(page.getByRole('listbox').getByRole('option').first()).toContainText(text, { ignoreCase: true });
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('listbox')).toHaveCount(0);
@@ -116,6 +117,8 @@ test('the landline that was chosen moves, whatever comes between', async ({ page
     await page.evaluate((link) => window.phone!.push({ link, tapped: true }), link);
     await expect(page.getByRole('heading', { name: 'Mi fijo' })).toBeVisible();
     await page.evaluate(() => window.phone!.back());
+    // The page that leaves takes the focus along.
+    await expect(page.getByRole('heading', { name: 'Mi fijo' })).toHaveCount(0);
   } else {
     await page.reload();
     await signIn(page, '21000001N');
