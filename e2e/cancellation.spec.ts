@@ -35,7 +35,8 @@ test('a planned leave is withdrawn, and a request to cancel ends on the page bef
 
   await setSwitch(sandboxUrl, { path: '/end_unsubscribe/', status: 500 });
   await tap('Pedir baja');
-  await expect(wizard).toContainText('Hemos recibido tu solicitud');
+  // The page of the lines may still be leaving.
+  await expect(wizard.last()).toContainText('Hemos recibido tu solicitud');
   await endTrouble(sandboxUrl);
   await tap('Ver la solicitud');
   await page.locator('end-unsubscribe-service').getByRole('button', { name: 'Cambiar' }).click();
