@@ -185,6 +185,7 @@ test(
       await tap(page, 'Confirmar');
     };
     const enter = async () => {
+      await expect(page.getByLabel('NIF - NIE - CIF', { exact: true })).not.toHaveValue('');
       await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
       await tap(page, 'Entrar');
     };
