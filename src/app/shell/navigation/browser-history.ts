@@ -24,8 +24,8 @@ export class BrowserHistory {
   private address = '';
   private changes: Promise<void> = Promise.resolve();
   private waiting = 0;
-  /** From this place on, the entries ahead are those of pages that were closed for good. */
-  private closedFrom = Infinity;
+  /** The places whose entries are those of pages that were closed for good. */
+  private closed: { from: number; until: number }[] = [];
   /** The frames of pages, by the place of the page's entry. */
   private readonly frames = new Map<number, HTMLIFrameElement>();
 
@@ -57,12 +57,13 @@ export class BrowserHistory {
    * left from beneath others begins as many entries earlier.
    */
   closeWayForward(pagesAbove = 0): Promise<void> {
-    return this.change(() => void (this.closedFrom = Math.min(this.closedFrom, this.place + 1 - pagesAbove)));
+    return this.change(() => void this.closed.push({ from: this.place + 1 - pagesAbove, until: Infinity }));
   }
 
-  /** Whether a step to the entry of this state would go that way. */
+  /** Whether a step to the entry of this state would go that way. An address that was entered is a new entry. */
   isClosed(state: unknown): boolean {
-    return (placeOf(state) ?? 0) >= this.closedFrom;
+    const place = placeOf(state);
+    return place !== undefined && this.closed.some(({ from, until }) => from <= place && place < until);
   }
 
   /** Each further document in this frame adds an entry above the current one, and those outlive the frame. */
@@ -109,7 +110,9 @@ export class BrowserHistory {
   push(address?: string): void {
     history.pushState({ place: ++this.place }, '', address);
     // It has taken the place of all that was ahead.
-    if (this.closedFrom >= this.place) this.closedFrom = Infinity;
+    this.closed = this.closed
+      .map(({ from, until }) => ({ from, until: Math.min(until, this.place) }))
+      .filter(({ from, until }) => from < until);
     this.frames.delete(this.place);
     this.address = location.href;
   }

@@ -5,6 +5,8 @@ export const SharedNavParamKey = {
   detailedUsageTypeSegmentSelected: navParam<DetailedUsageTypeSelection>('detailedUsageTypeSegmentSelected:data'),
   moreInfoPolicyPrivacy: navParam<string>('privacyMoreInfoDescription'),
   customTitleFromMicro: navParam<string>('customTitleFromMicro'),
+  /** The page opens once more, for the next step of its form. */
+  isNextStep: navParam<boolean>('isNextStep'),
   wifiDeviceComponent: 'wifiDeviceComponent',
   devicesStatusComponent: 'devicesStatusComponent',
   cancelPortability: 'cancelPortability',
