@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
-import { tap, usageLink } from './support/screens';
+import { home, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
@@ -52,7 +52,7 @@ test('an address entered over a modal opens for its own line', { tag: '@desktop'
 });
 
 test(
-  'after a message the phone blocks the card of the page, and Inicio keeps its line',
+  'after a message the phone blocks the card of the page, and Inicio is about the line of that page',
   { tag: '@phone' },
   async ({ page, face }) => {
     await page.goto('/');
@@ -74,8 +74,26 @@ test(
     await tap(page, 'Aceptar');
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
     await goBack(page, face);
+    await expect(home(page).locator('[aria-current]')).toContainText(secondMobile);
     await usageLink(page).click();
-    await expect(head(page)).toContainText('910 100 100');
+    await expect(head(page)).toContainText(secondMobile);
+  },
+);
+
+test(
+  'a page on which the customer chooses a line stays without one, and Inicio takes it',
+  { tag: '@desktop' },
+  async ({ page, face }) => {
+    await page.goto('/');
+    await signIn(page);
+    await usageLink(page).click();
+    await page.locator('page-cms-content').getByText('600 100 102').click();
+    await expect(head(page)).toContainText('600 100 102');
+    await goBack(page, face);
+    await expect(page.getByText('Elige una línea para ver su consumo.')).toBeVisible();
+    await expect(head(page)).not.toContainText('600 100 102');
+    await goBack(page, face);
+    await expect(home(page).locator('line-selector')).toContainText('600 100 102');
   },
 );
 

@@ -22,10 +22,7 @@ const readStores = (page: Page) =>
     return JSON.stringify([records, secrets, { ...sessionStorage }, document.cookie, location.href]);
   });
 
-test('a sign-out leaves nothing of the customer on the device', async ({ page, face }) => {
-  await page.goto('/');
-  await signIn(page);
-  await expect.poll(() => readStores(page)).toContain('12345678Z');
+async function signOut(page: Page): Promise<void> {
   await menuButton(page).click();
   await page.getByText('Cerrar sesión').click();
   const notice = page.locator('modal-logout-app');
@@ -36,6 +33,13 @@ test('a sign-out leaves nothing of the customer on the device', async ({ page, f
     await page.locator('logging-out').getByRole('button', { name: 'Cerrar sesión' }).click();
   } else await page.getByRole('button', { name: 'Sí', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+}
+
+test('a sign-out leaves nothing of the customer on the device', async ({ page, face }) => {
+  await page.goto('/');
+  await signIn(page);
+  await expect.poll(() => readStores(page)).toContain('12345678Z');
+  await signOut(page);
   await expect.poll(() => readStores(page)).not.toMatch(/12345678|910100100|600100101|Lucía|logindata_|ssosesion/);
   await signIn(page, '01234567L');
   if (!face.onPhone) return;
@@ -44,6 +48,28 @@ test('a sign-out leaves nothing of the customer on the device', async ({ page, f
     page.evaluate(() => window.phone!.calls.map(({ action, args }) => [action, ...args].join()).join('\n'));
   await expect.poll(readCalls).toMatch(/sendToken.*600100101[^]*deleteToken[^]*sendToken.*600200201/);
   await expect.poll(readCalls).toMatch(/login.*600100101[^]*logout[^]*login.*600200201/);
+});
+
+test('after a sign-out the backend answers its cookie no more, and the next customer stays', async ({
+  page,
+  context,
+  sandboxUrl,
+}) => {
+  const asked = page.waitForRequest(/customerView/);
+  await page.goto('/');
+  await signIn(page);
+  const request = await asked;
+  await expect(home(page)).toBeVisible();
+  const cookie = (await context.cookies()).map(({ name, value }) => `${name}=${value}`).join('; ');
+  const ask = async () => (await fetch(request.url(), { headers: { cookie } })).status;
+  expect(await ask()).toBe(200);
+  // Its answer takes the cookie away, and comes late.
+  await setSwitch(sandboxUrl, { path: '/salir', delay: 2000 });
+  await signOut(page);
+  await signIn(page, '01234567L');
+  expect(await ask()).toBe(401);
+  await usageLink(page).click();
+  await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
 });
 
 test('a phone signs the customer in again after a restart, a browser asks for the password', async ({ page, face }) => {
@@ -59,7 +85,7 @@ test('an outage makes the phone forget nobody', { tag: '@phone' }, async ({ page
   await signIn(page);
   await setSwitch(sandboxUrl, { path: 'customerView', status: 503 });
   await page.reload();
-  await page.getByText('No hemos podido cargar tus datos').waitFor();
+  await page.getByText('No hemos podido entrar').waitFor();
   await tap(page, 'Aceptar');
   await expect(page.getByLabel('Contraseña', { exact: true })).toHaveValue('Brivona2025');
   await endTrouble(sandboxUrl);
@@ -140,6 +166,30 @@ test('an expired session leads back to the page that was asked for', async ({ pa
   await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
   expect(await countSignIns()).toBe(2);
 });
+
+test(
+  'a phone that signs in again by itself goes on with the chosen line, and tells of the step that is lost',
+  { tag: '@phone' },
+  async ({ page, face, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page);
+    const second = home(page).getByRole('button', { name: /600 100 102|Bruno/ });
+    const expire = () => setSwitch(sandboxUrl, { path: 'area-privada', expire: 'microservice', times: 1 });
+    await expire();
+    await second.click();
+    await expect(home(page).locator('[aria-current]')).toContainText('600 100 102');
+    await openPage(page, face, 'simManagement');
+    await tap(page, 'Pedir una SIM o eSIM');
+    await page.getByRole('radio', { name: 'Quiero otro formato' }).check();
+    await tap(page, 'Continuar');
+    await page.getByRole('radio', { name: 'Tarjeta SIM' }).check();
+    await expire();
+    await tap(page, 'Continuar');
+    await tap(page, 'Quiero la tarjeta');
+    await expect(page.getByText('Lo que tenías a medias empieza de nuevo.')).toBeVisible();
+    await expect(page.getByRole('radio', { name: 'Quiero otro formato' })).not.toBeChecked();
+  },
+);
 
 test('maintenance keeps everybody out until they have read why', async ({ page, sandboxUrl }) => {
   await setSwitch(sandboxUrl, { path: 'featureToggles', body: { cortinilla: true }, delay: 300 });

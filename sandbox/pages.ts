@@ -101,10 +101,7 @@ pages.get('/eventos', (c) =>
   ),
 );
 
-/**
- * The login hub, for builds that use one: `vrm: '/sandbox/acceso'` and `logoutHupa: '/sandbox/salir?goto='` in the
- * environment record. It comes back to the app's own address only.
- */
+/** The login hub, for builds that use one: `vrm: '/sandbox/acceso'`. It comes back to the app's own address only. */
 pages.get('/acceso', (c) =>
   c.html(
     page(
@@ -134,8 +131,3 @@ pages.get('/acceso', (c) =>
     ),
   ),
 );
-
-pages.get('/salir', (c) => {
-  c.get('state').sessions.delete(c.get('session')?.id);
-  return c.redirect(ownAddress(c, c.req.query('goto') ?? '/'));
-});

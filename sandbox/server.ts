@@ -12,7 +12,12 @@ const app = createSandbox();
 if (appFolder) {
   const root = resolve(appFolder);
   const index = () => readFileSync(join(root, 'index.html'), 'utf8');
-  app.get('/', (c) => c.html(index(), 200, { 'Cache-Control': 'no-store' }));
+  const headers = {
+    'Cache-Control': 'no-store',
+    // As docs/deployment.md asks of every host.
+    'Content-Security-Policy': "frame-ancestors 'self'; base-uri 'self'; object-src 'none'",
+  };
+  app.get('/', (c) => c.html(index(), 200, headers));
   app.use(compress(), serveStatic({ root }));
 }
 

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { setCookie } from 'hono/cookie';
+import { deleteCookie, setCookie } from 'hono/cookie';
 import {
   HEADER_JWT_QMX,
   LOGADO_UNICO_API,
@@ -37,6 +37,15 @@ identity.post(bases.urlHupaAuth, async (c) => {
   }
   return c.json({ loginValidation: { validation, validationCode: '0', retryNumber: '0' }, error: { code: 0 } });
 });
+
+identity.get(bases.logoutHupa.split('?')[0], (c) => {
+  c.get('state').sessions.delete(c.get('session')?.id);
+  deleteCookie(c, sessionCookie);
+  return c.redirect(ownAddress(c, c.req.query('goto') ?? '/'));
+});
+
+/** The private area begins with the app. */
+identity.get(bases.urlServer, (c) => c.redirect('/'));
 
 identity.get(`${bases.urlMicroServicesPublic}${LOGIN_HUB_USER_PATH}`, (c) => {
   const session = c.get('session');

@@ -30,7 +30,7 @@ export const baseEnvironment: AppEnvironment = {
     urlHupaAuth: `${hosts.privateArea}app/public/api/logadoUnico/v1/brivona/loginApp`,
     vrm: '',
     activateVrm: false,
-    logoutHupa: '',
+    logoutHupa: `${hosts.privateArea}salir?goto=`,
     urlServer: hosts.privateArea,
     mobilePlatformLogin: true,
     cmsMaxRetries: 0,

@@ -40,6 +40,7 @@ export interface EnvironmentSettings {
   urlHupaAuth: string;
   vrm: string;
   activateVrm: boolean;
+  /** Ends the session. The address to go on to follows it. */
   logoutHupa: string;
   urlServer: string;
   mobilePlatformLogin: boolean;

@@ -31,6 +31,15 @@ describe('work that may fail', () => {
     expect((await attempts).map((attempt) => attempt === 'not tried')).toEqual(items.map((item) => item >= 5));
   });
 
+  it('is not tried any more once it is over', async () => {
+    const work = vi.fn(async (item: number) => item);
+    const attempts = await tryFewAtATime(items, work, undefined, () => work.mock.calls.length >= 7);
+    expect([work.mock.calls.length, attempts.slice(0, 8)]).toEqual([
+      7,
+      [...[0, 1, 2, 3, 4, 5, 6].map((answer) => ({ answer })), 'not tried'],
+    ]);
+  });
+
   it('goes on after refusals, and after a time-out here and there', async () => {
     const attempts = tryFewAtATime(items, async (item) => {
       if (item % 5 === 1) return silence();

@@ -39,18 +39,19 @@ export const answerOf = <R>(attempt: Attempt<R>): R | undefined =>
 
 /**
  * As `fewAtATime`, for work that may fail. When the backend is silent, the rest is not tried: hundreds of time-outs one
- * after the other would keep the customer for minutes, and tell them no more.
+ * after the other would keep the customer for minutes, and tell them no more. Nor is it once `isOver` says so.
  */
 export async function tryFewAtATime<T, R>(
   items: readonly T[],
   work: (item: T) => Promise<R>,
   onProgress?: (done: number) => void,
+  isOver = () => false,
 ): Promise<Attempt<R>[]> {
   let answers = 0;
   let silences = 0;
   const attempt = async (item: T): Promise<Attempt<R>> => {
     if (silences && silences < PATIENCE) await pause(MOMENT);
-    if (silences >= PATIENCE) return 'not tried';
+    if (silences >= PATIENCE || isOver()) return 'not tried';
     const before = answers;
     let outcome: Attempt<R>;
     try {

@@ -200,8 +200,8 @@ describe('LoginProvider', () => {
     fail(new HttpErrorResponse({ status: 400 }));
     await vi.waitFor(() => expect(stack.setRoot).toHaveBeenCalledOnce());
     expect(login.isUserLogged()).toBe(false);
-    TestBed.inject(LoginSession).notice?.();
-    expect(alerts.presentError).toHaveBeenCalledWith('titleErrorCustomerView', 'literalErrorCustomerView');
+    TestBed.inject(LoginSession).notice?.(false);
+    expect(alerts.presentError).toHaveBeenCalledWith('literalAutologinErrorTitle', 'literalAutologinErrorDescription');
     // It would end the same way, over and over.
     expect(TestBed.inject(LoginSession).storedLoginFailed).toBe(true);
   });

@@ -4,7 +4,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { injectExitApp } from '@app/device/exit-app';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 
-/** Tells that there is no network, and offers to leave the app where an app may close itself. */
+/** Tells that there is no network until it is back, and offers to leave the app where an app may close itself. */
 @Injectable({ providedIn: 'root' })
 export class NetworkNotice {
   private readonly alerts = inject(AlertProvider);
@@ -19,5 +19,9 @@ export class NetworkNotice {
     const button = retry ? texts.networkErrorRetry : texts.networkErrorOk;
     if (this.platform.is('ios')) this.alerts.presentInfoBrivonaStyle(title, message, retry, button);
     else this.alerts.presentConfirm(title, message, retry, button, () => this.exitApp(), texts.networkErrorExit);
+    const alert = this.alerts.currentAlertOverlay;
+    const close = () => void alert?.dismiss();
+    addEventListener('online', close);
+    void alert?.dismissed.then(() => removeEventListener('online', close));
   }
 }

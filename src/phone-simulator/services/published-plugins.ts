@@ -4,6 +4,8 @@ const done: Action = () => undefined;
 
 /** Files that the app has stored, by their address. They last as long as the page. */
 const files = new Map<string, Blob>();
+const DATA_FOLDER = 'file:///data/user/0/com.brivona.micliente/files/';
+const filesIn = (folder: string) => [...files.keys()].filter((file) => file.startsWith(`${DATA_FOLDER}${folder}/`));
 
 const failure = (message: string, code: string) => Object.assign(new Error(message), { code });
 
@@ -43,10 +45,24 @@ export const publishedPlugins: Services = {
     close: done,
   },
   NativeSettings: { open: openSettings, openAndroid: openSettings, openIOS: openSettings },
-  Filesystem: { getUri: (_phone, [{ path }]) => ({ uri: `file:///data/user/0/com.brivona.micliente/files/${path}` }) },
+  Filesystem: {
+    mkdir: done,
+    getUri: (_phone, [{ path }]) => ({ uri: `${DATA_FOLDER}${path}` }),
+    stat(_phone, [{ path }]) {
+      if (!filesIn(path).length) throw failure('The folder does not exist.', 'OS-PLUG-FILE-0008');
+      return { type: 'directory' };
+    },
+    rmdir: (_phone, [{ path }]) => filesIn(path).forEach((file) => files.delete(file)),
+    async writeFile(_phone, [{ path, data }]) {
+      // The app writes no other files.
+      files.set(path, await (await fetch(`data:application/pdf;base64,${data}`)).blob());
+      return { uri: path };
+    },
+  },
   FileTransfer: {
     async downloadFile(_phone, [{ url, path }]) {
-      const answer = await fetch(url).catch(() => undefined);
+      // The web view's cookies stay there.
+      const answer = await fetch(url, { credentials: 'omit' }).catch(() => undefined);
       if (!answer?.ok) throw failure(`HTTP ${answer?.status ?? 'unreachable'}`, 'OS-PLUG-FLTR-0010');
       files.set(path, await answer.blob());
       return { path };

@@ -55,6 +55,8 @@ export class TrialApp {
   readonly asides: string[] = [];
   /** How many full-screen spinners are up. */
   spinners = 0;
+  /** Whether the customer says yes to questions. */
+  saysYes = true;
   /** Whether an alert has told of a failure. */
   hasAlarmed = false;
   /** Whether anything took the road of changes, and whether it sent one. */
@@ -166,11 +168,12 @@ export class TrialApp {
     return async () => ({ confirm: (asked) => this.giveCode(asked) });
   }
 
-  /** Notices close at once, and the customer says yes to every question. */
+  /** Notices close at once. */
   private overhear(): void {
     const nothing = async () => undefined;
     Object.assign(TestBed.inject(AlertProvider), {
-      ask: async ({ title = '', message = '' }: Question) => !!this.asides.push(`${title} ${message}`),
+      ask: async ({ title = '', message = '' }: Question) =>
+        this.asides.push(`${title} ${message}`) > 0 && this.saysYes,
       presentAlert: ({ title = '', message = '', cssClass = '' }: AlertContent) => {
         this.hasAlarmed ||= cssClass.includes('error');
         this.notices.push(`${title} ${message}`);

@@ -7,9 +7,13 @@ import type { Answer } from '../../../sandbox/trials/messages';
 import { MARKUP, plantMarkup } from './planted-markup';
 import { askSandbox } from './sandbox-process';
 
-export const badDays = ['fails', 'hangs', 'answers nonsense', 'answers hollow records'] as const;
-/** Of what is read before an order: prices, penalties, addresses and states are missing. */
-export const VALUELESS = 'leaves out its values';
+export const badDays = ['fails', 'hangs', 'answers nonsense'] as const;
+/** What a real backend leaves out keeps nobody from anything. */
+export const sparseDays = ['answers hollow records', 'leaves out its values'] as const;
+/** As for a customer who has none of it. */
+export const EMPTY = 'has nothing to tell';
+/** It comes as a success, and says no. */
+export const REFUSED = 'is refused inside a 200';
 /** Of a change: the backend makes it, and the app never hears of that. */
 export const lostAnswers = ['loses its answer', 'is given up by a gateway'] as const;
 
@@ -18,15 +22,17 @@ export interface Fault {
   day:
     | (typeof badDays)[number]
     | (typeof lostAnswers)[number]
-    | typeof VALUELESS
-    | 'is refused inside a 200'
+    | (typeof sparseDays)[number]
+    | typeof EMPTY
+    | typeof REFUSED
     | 'meets a second tap';
 }
 
 const error = { code: 500, message: `Fallo simulado${MARKUP}` };
 const ownAnswers: Partial<Record<Fault['day'], Answer>> = {
   fails: { status: 500, body: JSON.stringify({ error }) },
-  'is refused inside a 200': { status: 200, body: JSON.stringify({ result: 'KO', error }) },
+  'answers nonsense': { status: 200, body: JSON.stringify(`<html>${MARKUP}</html>`) },
+  [REFUSED]: { status: 200, body: JSON.stringify({ result: 'KO', error }) },
 };
 
 /** The editors' HTML is shown as written. */
@@ -42,11 +48,16 @@ const isFigure = (part: unknown) => typeof part === 'number' || /^-?\d{1,4}([.,]
 const isValue = (key: string, part: unknown) =>
   key !== 'code' && typeof part !== 'object' && (key === 'value' || isFigure(part));
 
+const reviseParts = (value: unknown, revise: (key: string, part: unknown) => unknown) =>
+  JSON.parse(JSON.stringify(value), revise) as unknown;
+
 const spoilers: Partial<Record<Fault['day'], (value: unknown) => unknown>> = {
-  'answers nonsense': (value) => (typeof value === 'object' ? '?' : []),
-  [VALUELESS]: (value) =>
-    JSON.parse(JSON.stringify(value), (key, part: unknown) => (isValue(key, part) ? undefined : part)) as unknown,
-  'answers hollow records': (value) => (Array.isArray(value) ? [null, {}] : typeof value === 'object' ? {} : value),
+  'leaves out its values': (value) => reviseParts(value, (key, part) => (isValue(key, part) ? undefined : part)),
+  'answers hollow records': (value) => {
+    if (Array.isArray(value)) return [null, '?', {}];
+    return typeof value === 'object' ? {} : [];
+  },
+  [EMPTY]: (value) => reviseParts(value, (_key, part) => (Array.isArray(part) ? [] : part)),
 };
 
 /** Some answers hold all that they have to say in the details of their error part. */
@@ -92,8 +103,6 @@ const routerAnswers: Partial<Record<Fault['day'], string>> = {
 export class TrialBackend implements HttpBackend {
   /** What was sent since `watch`. */
   readonly requests: string[] = [];
-  /** The same with what each of them said. */
-  readonly messages: string[] = [];
   readonly underWay = new Set<Promise<unknown>>();
   /** Which texts of the backend's answers carry markup. */
   carriesMarkup?: (text: string) => boolean;
@@ -103,13 +112,12 @@ export class TrialBackend implements HttpBackend {
 
   watch(fault?: Fault): void {
     this.requests.length = 0;
-    this.messages.length = 0;
     this.fault = fault;
   }
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
     return defer(() => {
-      const day = request.url.startsWith('assets/') ? undefined : this.note(nameOf(request), request.serializeBody());
+      const day = request.url.startsWith('assets/') ? undefined : this.note(nameOf(request));
       if (day === 'hangs') return NEVER;
       const ownAnswer = day && ownAnswers[day];
       const answer = ownAnswer ? Promise.resolve(ownAnswer) : this.send(request);
@@ -128,8 +136,7 @@ export class TrialBackend implements HttpBackend {
     return {
       exec: (success, failure, service, action, args) => {
         const method = action.startsWith('get') ? 'GET' : 'POST';
-        const day =
-          service === ROUTER_PLUGIN ? this.note(`${method} router/${action}`, JSON.stringify(args)) : undefined;
+        const day = service === ROUTER_PLUGIN ? this.note(`${method} router/${action}`) : undefined;
         if (day === 'hangs') return;
         // No gateway stands before the router at home.
         if (day === 'loses its answer' || day === 'is given up by a gateway')
@@ -142,9 +149,8 @@ export class TrialBackend implements HttpBackend {
   }
 
   /** Tells what day the request has, if it isn't a good one. */
-  private note(request: string, body: unknown): Fault['day'] | undefined {
+  private note(request: string): Fault['day'] | undefined {
     this.requests.push(request);
-    this.messages.push(`${request} ${String(body)}`);
     const day = request === this.fault?.request ? this.fault.day : undefined;
     if (day === 'meets a second tap') queueMicrotask(() => this.tapAgain?.());
     return day;

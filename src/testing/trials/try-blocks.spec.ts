@@ -4,6 +4,7 @@ import { InteractionProvider } from '@app/domain/interactions/interaction.provid
 import { UNCONFIRMED, injectChange } from '@app/shell/change/change';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { isUnanswered } from '@app/shell/http/refusal';
+import { readList, readRecord } from '@app/shell/json/read-json';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { BUCKET_BALANCE_API } from '@app/shell/http/resource-paths';
 import { faultsOf } from './try-blocks';
@@ -12,6 +13,7 @@ type Flaw =
   | 'none'
   | 'spins'
   | 'keeps quiet'
+  | 'takes a failure for none'
   | 'trusts the answer'
   | 'never works'
   | 'sends twice'
@@ -21,7 +23,10 @@ type Flaw =
   | 'forgets what was typed'
   | 'starts anew after a change elsewhere'
   | 'orders without the price'
+  | 'orders twice after a lost answer'
   | 'shows markup';
+const NONE = 'No tienes bonos';
+const failureTexts: Partial<Record<Flaw, string>> = { 'keeps quiet': '', 'takes a failure for none': NONE };
 const FLAW = new InjectionToken<Flaw>('flaw');
 
 @Component({
@@ -44,17 +49,19 @@ class FlawedBlockComponent {
       serviceId: 'flawed',
       path: `${BUCKET_BALANCE_API}/usageReport/WZQ`,
       query: { publicKey: '600100101' },
-      read: (body) => (body as { usageReports: { buckets?: unknown[] }[] }).usageReports[0]?.buckets,
+      read: (body) =>
+        readList(readRecord(body)['usageReports'], (report) => readRecord(report)['buckets'] as unknown[]),
     });
     if (this.flaw === 'never works') return;
     void report.then(
-      (buckets) => this.show(buckets),
-      () => this.flaw === 'spins' || this.text.set(this.flaw === 'keeps quiet' ? '' : 'No hay datos'),
+      ([buckets]) => this.show(buckets),
+      () => this.flaw === 'spins' || this.text.set(failureTexts[this.flaw] ?? 'No hemos podido verlo'),
     );
   }
 
   private show(buckets?: unknown[]): void {
-    this.text.set(buckets || this.flaw === 'trusts the answer' ? `${buckets!.length} bonos` : 'No hay datos');
+    const count = this.flaw === 'trusts the answer' ? buckets!.length : (buckets?.length ?? 0);
+    this.text.set(count ? `${count} bonos` : NONE);
   }
 }
 
@@ -106,7 +113,7 @@ class FlawedOrderComponent {
   private readonly flaw = inject(FLAW);
   private readonly interactions = inject(InteractionProvider);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
-  protected readonly change = injectChange();
+  protected readonly change = injectChange({ once: this.flaw !== 'orders twice after a lost answer' });
   protected readonly price = signal<number | '-' | undefined>(undefined);
 
   constructor() {
@@ -146,7 +153,8 @@ describe('the trials of a block', () => {
     ['none', /^$/],
     ['spins', /fails, it waits for ever[^]*hangs, it waits for ever/],
     ['keeps quiet', /fails, it says nothing of it/],
-    ['trusts the answer', /answers nonsense, it throws TypeError/],
+    ['takes a failure for none', /fails, it says nothing of it[^]*inside a 200, it says nothing of it/],
+    ['trusts the answer', /answers hollow records, it throws TypeError/],
     ['never works', /^on \w+ \(.*\), it waits for ever$/],
   ])('find the flaw: %s', { timeout: 60_000 }, async (flaw, expected) => {
     const providers = [{ provide: FLAW, useValue: flaw }];
@@ -169,6 +177,10 @@ describe('the trials of a block', () => {
 
   it.each<[Flaw, RegExp]>([
     ['none', /^$/],
+    [
+      'orders twice after a lost answer',
+      /^when POST .* loses its answer, it sends it again[^]*gateway, it sends it again/,
+    ],
     ['forgets what was typed', /^when POST .* hangs, it forgets what was chosen: "Nota"$/],
     ['starts anew after a change elsewhere', /^when the customer comes back .* forgets what was chosen: "Nota"$/],
     ['orders without the price', /fails, it sends POST .* all the same[^]*its values, it orders without the price/],

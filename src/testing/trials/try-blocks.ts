@@ -9,7 +9,7 @@ import { readText } from '../render-block';
 import { chooseAnew, findLost, readChoices } from './choices';
 import { askSandbox } from './sandbox-process';
 import { TrialApp } from './trial-app';
-import { Fault, VALUELESS, badDays, lostAnswers } from './trial-backend';
+import { EMPTY, Fault, REFUSED, badDays, lostAnswers, sparseDays } from './trial-backend';
 import { Step, fillFields, findButton } from './trial-steps';
 import {
   Outcome,
@@ -19,12 +19,12 @@ import {
   judgeFailedWrite,
   judgeForm,
   judgeGoodDay,
-  judgeGuesses,
   judgeLostAnswer,
   judgeMarkup,
   judgeRefusal,
   judgeReturn,
   judgeSecondTap,
+  judgeSparseDay,
   textsIn,
 } from './verdict';
 
@@ -42,8 +42,12 @@ export interface Trial extends Wishes {
   silent?: true | string[];
   /** Parts of the addresses to which it posts a question that changes nothing. */
   onlyAsks?: string[];
+  /** Its changes are settings: sent twice, they are as if sent once. */
+  mayRepeat?: true;
   /** Parts of the addresses of what it reads though no order depends on it. */
   canDoWithout?: string[];
+  /** Parts of the addresses that must tell of the one thing that its page is about, such as an order. */
+  isAbout?: string[];
   /** It draws nothing on a good day either: it only starts something, or waits for an event. */
   unseen?: true;
   /** It is no block of its own: the table names it, but only other blocks show it. */
@@ -77,6 +81,13 @@ async function take(step: Step, screen: HTMLElement, app: TrialApp, isGoodDay: b
   button?.click();
   await app.passTime();
   return { requests: backend.requests.slice(sent), lostChoices: findLost(before, screen) };
+}
+
+/** The customer taps once more, and says no to whatever they are asked. */
+async function sendsAgain(request: string, step: Step, screen: HTMLElement, app: TrialApp): Promise<boolean> {
+  app.saysYes = false;
+  const { requests } = await take(step, screen, app, false);
+  return requests.includes(request);
 }
 
 /** What becomes of a half-filled form while its customer is elsewhere. */
@@ -124,9 +135,8 @@ async function run(
       taps.push(await take(step, screen, app, !fault && !markup));
     }
     if (isLeft) taps.push(await leaveAndReturn(screen, app));
-    return {
+    const outcome: Outcome = {
       requests: [...app.backend.requests],
-      messages: [...app.backend.messages],
       taps,
       tapped: app.backend.requests.slice(readAtEntry),
       leavesChangeUntried: app.road === 'idle',
@@ -137,7 +147,12 @@ async function run(
       isWaiting: app.spinners > 0 || !!screen.querySelector('.spinner, ion-spinner:not(ion-infinite-scroll *)'),
       showsFailure: app.hasAlarmed || !!screen.querySelector('app-step-lost, app-block-frame > .failed'),
       errors: app.errors,
+      isSentAgain: false,
     };
+    const sender = taps.findIndex(({ requests }) => fault && requests.includes(fault.request));
+    const isLost = lostAnswers.some((day) => day === fault?.day);
+    if (isLost && sender >= 0) outcome.isSentAgain = await sendsAgain(fault!.request, trial.taps![sender], screen, app);
+    return outcome;
   } finally {
     process.off('unhandledRejection', onRejection);
     TestBed.resetTestingModule();
@@ -173,7 +188,7 @@ async function faultsOfRequest(
   request: string,
   trial: Trial,
 ): Promise<string[]> {
-  const { silent = [], onlyAsks = [], canDoWithout = [], unseen } = trial;
+  const { silent = [], onlyAsks = [], canDoWithout = [], isAbout = [], unseen } = trial;
   const maySayNothing = silent === true || !!unseen || silent.some((part) => request.includes(part));
   const faults: string[] = [];
   const tryDay = async (day: Fault['day'], judge: (outcome: Outcome) => string[]) => {
@@ -189,11 +204,17 @@ async function faultsOfRequest(
   const isNeeded = !isOrder(request) && !canDoWithout.some((part) => request.includes(part));
   // What may depend on this read, as it comes later on a good day.
   const orders = isNeeded ? good.requests.slice(good.requests.indexOf(request)).filter(isOrder) : [];
+  const isSubject = isAbout.some((part) => request.includes(part));
+  const judgeSparse = (outcome: Outcome) => judgeSparseDay(outcome, good, orders, isSubject);
+  const without = await tryDay(EMPTY, judgeSparse);
+  for (const day of sparseDays) await tryDay(day, judgeSparse);
+  const judgeRead = (outcome: Outcome) => [
+    ...judgeBadDay(outcome, good, without, maySayNothing),
+    ...judgeBlindOrder(outcome, orders),
+  ];
   const outcomes: Outcome[] = [];
   for (const day of badDays) {
-    // Records without fields may be shown as such, as long as nothing breaks.
-    const mayBeQuiet = maySayNothing || day === 'answers hollow records';
-    const isFailedWrite = isWrite && isTapped && (day === 'fails' || day === 'hangs');
+    const isFailedWrite = isWrite && isTapped && day !== 'answers nonsense';
     outcomes.push(
       await tryDay(day, (outcome) =>
         isFailedWrite
@@ -201,19 +222,18 @@ async function faultsOfRequest(
               ...judgeFailedWrite(outcome, good, request, maySayNothing),
               ...(isChange && day === 'hangs' ? judgeForm(outcome, request) : []),
             ]
-          : [...judgeBadDay(outcome, good, mayBeQuiet), ...judgeBlindOrder(outcome, orders)],
+          : judgeRead(outcome),
       ),
     );
   }
-  if (orders.length) await tryDay(VALUELESS, (outcome) => judgeGuesses(outcome, good, orders));
   if (isChange)
-    for (const day of lostAnswers) await tryDay(day, (outcome) => judgeLostAnswer(outcome, request, returned));
+    for (const day of lostAnswers)
+      await tryDay(day, (outcome) => judgeLostAnswer(outcome, request, returned, !!trial.mayRepeat));
   // What is read after a write has the write's notice above it.
   const isExposed = isWrite || good.tapped.every((each) => each.startsWith('GET'));
   if (isTapped && isExposed) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));
-  if (!isWrite) return faults;
   const failed = outcomes[badDays.indexOf('fails')];
-  await tryDay('is refused inside a 200', (outcome) => judgeRefusal(outcome, good, failed));
+  await tryDay(REFUSED, (outcome) => (isWrite ? judgeRefusal(outcome, good, failed) : judgeRead(outcome)));
   return faults;
 }
 

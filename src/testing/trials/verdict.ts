@@ -10,8 +10,6 @@ export interface Tap {
 /** How one run of a block ended. */
 export interface Outcome {
   requests: string[];
-  /** The requests with what each of them said. */
-  messages: string[];
   taps: Tap[];
   /** Those of them that followed a tap. */
   tapped: string[];
@@ -27,6 +25,8 @@ export interface Outcome {
   isWaiting: boolean;
   showsFailure: boolean;
   errors: unknown[];
+  /** After the answer was lost, a second tap has sent the change again by itself. */
+  isSentAgain: boolean;
 }
 
 export function textsIn(node: Node): string[] {
@@ -67,13 +67,21 @@ export function judgeGoodDay(outcome: Outcome, mayBeUnseen: boolean): string[] {
   ];
 }
 
-const tellsMore = ({ texts }: Outcome, good: Outcome) =>
-  texts.some((text) => sentence.test(text) && !good.texts.includes(text));
+/** Who really has none reads nothing of the kind. */
+const confession = /No hemos podido|No sabemos|Ahora no|Inténtalo de nuevo/;
 
-/** Either the customer misses nothing, or reads something that they don't read on a good day. */
-export function judgeBadDay(outcome: Outcome, good: Outcome, maySayNothing: boolean): string[] {
+/** Whether there is a sentence that nobody reads on a good day: neither who has it all nor, in `without`, who has none. */
+const tellsMore = ({ texts }: Outcome, good: Outcome, without?: Outcome) =>
+  texts.some(
+    (text) =>
+      sentence.test(text) && !good.texts.includes(text) && (!without?.texts.includes(text) || confession.test(text)),
+  );
+
+/** Either the customer misses nothing, or reads that something has failed. */
+export function judgeBadDay(outcome: Outcome, good: Outcome, without: Outcome, maySayNothing: boolean): string[] {
   const missesNothing = good.texts.every((text) => outcome.texts.includes(text));
-  const isSilent = !missesNothing && !tellsMore(outcome, good) && !maySayNothing;
+  const isTold = outcome.showsFailure || tellsMore(outcome, good, without);
+  const isSilent = !missesNothing && !isTold && !maySayNothing;
   return [...judgeAnyDay(outcome), ...(isSilent ? [`says nothing of it (\`silent\`?): ${quoted(outcome)}`] : [])];
 }
 
@@ -102,18 +110,19 @@ export const judgeReturn = (outcome: Outcome): string[] => [
  * Who takes a lost answer for a refusal orders the same again. A block that reads again when its customer comes back
  * from a change shows what changes alter, and so reads again here too.
  */
-export function judgeLostAnswer(outcome: Outcome, request: string, returned: Outcome): string[] {
+export function judgeLostAnswer(outcome: Outcome, request: string, returned: Outcome, mayRepeat: boolean): string[] {
   const saysSo = outcome.texts.some((text) => doubt.test(text));
   const showsState = returned.taps.at(-1)?.requests.some(isRead);
   const readsAgain = outcome.requests.slice(outcome.requests.indexOf(request)).some(isRead);
   return [
     ...judgeAnyDay(outcome),
+    ...(outcome.isSentAgain && !mayRepeat ? ['sends it again at the next tap (`once`, `mayRepeat`?)'] : []),
     ...(showsState && !readsAgain ? ['goes on showing what was true before'] : []),
     ...(saysSo ? [] : [`doesn't say that it may have been done: ${quoted(outcome)}`]),
   ];
 }
 
-/** Nobody can decide on a price, a penalty or an address that couldn't be read, nor send back the rest of a list. */
+/** Nobody can decide on a price that couldn't be read, nor send back the rest of a list. */
 export function judgeBlindOrder(outcome: Outcome, orders: readonly string[]): string[] {
   const sent = orders.find((order) => outcome.requests.includes(order));
   return sent ? [`sends ${sent} all the same (\`canDoWithout\`?)`] : [];
@@ -121,14 +130,21 @@ export function judgeBlindOrder(outcome: Outcome, orders: readonly string[]): st
 
 const amount = /\d,\d\d|\d ?€/;
 
-/** An order that goes out although values are missing is that of a good day, with the same prices above it. */
-export function judgeGuesses(outcome: Outcome, good: Outcome, orders: readonly string[]): string[] {
-  if (!judgeBlindOrder(outcome, orders).length) return [];
-  const isOrder = (message: string) => orders.some((order) => message.startsWith(order));
-  const guess = outcome.messages.find((message) => isOrder(message) && !good.messages.includes(message));
-  const price = good.texts.find((text) => amount.test(text) && !outcome.texts.includes(text));
+/**
+ * What an answer leaves out has its default: that is no failure, unless the page is about just that, and keeps no order
+ * from going out but for want of the price above it.
+ */
+export function judgeSparseDay(
+  outcome: Outcome,
+  good: Outcome,
+  orders: readonly string[],
+  isSubject: boolean,
+): string[] {
+  const isOrdered = orders.some((order) => outcome.requests.includes(order));
+  const price = isOrdered && good.texts.find((text) => amount.test(text) && !outcome.texts.includes(text));
   return [
-    ...(guess ? [`sends a guess (\`canDoWithout\`?): ${guess}`] : []),
+    ...judgeAnyDay(outcome),
+    ...(outcome.showsFailure && !isSubject ? [`takes it for a failure (\`isAbout\`?): ${quoted(outcome)}`] : []),
     ...(price ? [`orders without the price "${price}" (\`canDoWithout\`?)`] : []),
   ];
 }

@@ -48,7 +48,12 @@ describe('WebFrameComponent', () => {
     expect(back).not.toHaveBeenCalled();
   });
 
-  it.each(['javascript:alert(1)', 'http://tienda.example/', 'data:image/svg+xml,<svg/>', ''])(
+  it('frames an address encrypted that editors wrote the old way', async () => {
+    const { element } = await showFrame({ address: 'http://tienda.example/' });
+    expect(element.querySelector('iframe')?.src).toBe('https://tienda.example/');
+  });
+
+  it.each(['javascript:alert(1)', 'whatsapp://send', 'data:image/svg+xml,<svg/>', ''])(
     'does not frame "%s"',
     async (address) => {
       const { element, text } = await showFrame({ address });

@@ -13,7 +13,7 @@ import { environment } from '@env';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { SafePipe } from '@app/shell/format/safe.pipe';
-import { isSafeAddress } from '@app/shell/native/system-browser';
+import { toFrameAddress } from '@app/shell/native/system-browser';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { SessionState } from '@app/shell/session/session-state';
@@ -31,13 +31,13 @@ export const HTML_DOCUMENT = 'data:text/html;charset=utf-8,';
   selector: 'web-frame',
   imports: [SafePipe],
   template: `
-    @if (isSafe()) {
+    @if (source()) {
       <iframe
         #frame
         [id]="name()"
         [name]="name()"
         [title]="page.cmsPage()?.title || 'Página web'"
-        [src]="address() | safe: 'resourceUrl'"
+        [src]="source() | safe: 'resourceUrl'"
         allowfullscreen
         (load)="onLoad(frame)"
       ></iframe>
@@ -62,9 +62,9 @@ export class WebFrameComponent implements OnInit {
   private readonly session = inject(SessionState);
   private readonly browserHistory = inject(BrowserHistory);
   private readonly host: HTMLElement = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  protected readonly isSafe = computed(() => {
+  protected readonly source = computed(() => {
     const address = this.address();
-    return !!address && (address.startsWith(HTML_DOCUMENT) || isSafeAddress(address));
+    return address.startsWith(HTML_DOCUMENT) ? address : address && toFrameAddress(address);
   });
   private spinner?: LoadingSpinner;
   private takesBackSteps = false;
@@ -86,7 +86,7 @@ export class WebFrameComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.isSafe() && this.page.isOnTop)
+    if (this.source() && this.page.isOnTop)
       this.spinner = this.loading.createAndPresentLoadingSpinner(this.loadingText());
   }
 

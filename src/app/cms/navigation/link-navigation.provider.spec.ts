@@ -54,7 +54,7 @@ describe('a link to another site', () => {
     open.mockRestore();
   });
 
-  it('opens encrypted, also where the editor wrote it the old way, and runs no script', () => {
+  it('opens sites encrypted and other apps as written, and neither runs a script nor reads a file', () => {
     setEnvironment({ env: { browserMode: true } });
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     TestBed.configureTestingModule({
@@ -64,11 +64,16 @@ describe('a link to another site', () => {
         { provide: Analytics, useValue: {} },
       ],
     });
-    for (const url of ['http://web.example/a', 'javascript:alert(1)']) {
+    for (const url of [
+      'http://web.example/a',
+      'whatsapp://send?text=hola',
+      ' javascript:alert(1)',
+      'file:///etc/hosts',
+    ]) {
       const link = Object.assign(new CmsLinkModel(), { type: CmsLinkType.EXTERNAL, url });
       void TestBed.inject(LinkNavigationProvider).navigateToLinkUrl(link, {} as PageStack);
     }
-    expect(open.mock.calls.map(([address]) => address)).toEqual([`${site}a`]);
+    expect(open.mock.calls.map(([address]) => address)).toEqual([`${site}a`, 'whatsapp://send?text=hola']);
     open.mockRestore();
   });
 });

@@ -11,6 +11,7 @@ import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { GivenParam, NavParam } from '@app/shell/navigation/nav-param';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
+import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -124,7 +125,9 @@ export class NavigationProvider {
   ): Promise<void> {
     const opened = this.fetchAndShow(async () => page ?? Promise.reject(), pageId, false, stack);
     // The customer has read of a failure, or has called the page off.
-    if (await opened.catch(() => undefined)) this.writeSharedNavParams(key, value);
+    if (!(await opened.catch(() => undefined))) return;
+    this.writeSharedNavParams(SharedNavParamKey.isNextStep, true);
+    this.writeSharedNavParams(key, value);
   }
 
   /** For who is signed out: opens the page that a link waits to show, if it is one of the public pages they have seen. */
@@ -145,24 +148,23 @@ export class NavigationProvider {
 
   /** Shows the dashboard and then the page of a link that waits for the customer, if one is signed in. */
   async goToHomeOrDeeplinkPage(stack: PageStack): Promise<void> {
-    const line = this.session.activeLine();
     try {
       await this.goToHome(stack);
     } catch {
       return this.logs.errorLog('NavigationProvider', 'goToHomeOrDeeplinkPage KO');
     }
     this.bus.publish(AppEvents.loadDeeplinkNotification);
-    await this.goToDeeplinkPage(stack, line);
+    await this.goToDeeplinkPage(stack);
   }
 
   /**
-   * Opens the page that a link waits to show: for its line, or the given one. It goes on waiting until a customer is
-   * signed in.
+   * Opens the page that a link waits to show: for its line, or the active one where the customer doesn't have that. It
+   * goes on waiting until a customer is signed in.
    */
-  async goToDeeplinkPage(stack: PageStack, otherwise?: LineOnScreen): Promise<void> {
+  async goToDeeplinkPage(stack: PageStack): Promise<void> {
     const isWaiting = () => this.session.signedIn() && this.deeplinks.checkInitializedFromDeeplink();
     if (!isWaiting()) return;
-    const line = (await this.deeplinks.findCustomerLine()) ?? otherwise;
+    const line = await this.deeplinks.findCustomerLine();
     // That takes a while: the session may have ended, or the page have opened by another way.
     if (!isWaiting()) return;
     const { dinamicPageId: pageId, deeplinkCmsProfile } = this.deeplinks;

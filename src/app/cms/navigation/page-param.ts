@@ -8,8 +8,14 @@ import { NavigationProvider } from './navigation.provider';
  * belongs to the page: all its blocks get the same value, and no later page finds it.
  */
 export function injectPageParam<T>(key: NavParam<T>): T | undefined {
-  const { params, isStep } = injectPage();
+  const value = injectPageHint(key);
+  if (value !== undefined) injectPage().isStep.set(true);
+  return value;
+}
+
+/** The same for what the page can do without: after the end of the session the customer comes back to it. */
+export function injectPageHint<T>(key: NavParam<T>): T | undefined {
+  const { params } = injectPage();
   if (!params.has(key)) params.set(key, inject(NavigationProvider).readSharedNavParams(key, true));
-  if (params.get(key) !== undefined) isStep.set(true);
   return params.get(key) as T | undefined;
 }

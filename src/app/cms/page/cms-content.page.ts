@@ -21,6 +21,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { environment } from '@env';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { CHANGES_IN_DOUBT } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
@@ -51,13 +52,17 @@ import { PAGE_VIEWS } from './page-views';
 @Component({
   selector: 'page-cms-content',
   imports: [IonContent, PageBarComponent],
-  providers: [{ provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) }],
+  providers: [
+    { provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) },
+    { provide: CHANGES_IN_DOUBT, useFactory: () => new Set() },
+  ],
   templateUrl: './cms-content.page.html',
   styleUrl: './cms-content.page.css',
   host: {
     class: 'ion-page',
     '[class]': 'looks()',
     '[attr.data-step]': "isStep() ? '' : null",
+    '[attr.data-address]': 'address()',
     '(keydown.escape)': 'onEscape()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -79,7 +84,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly session = inject(SessionState);
   private readonly deeplinks = inject(DeeplinkProvider);
-  private readonly address = inject(PageAddress);
+  private readonly history = inject(PageAddress);
   private readonly backDisabler = inject(PageBackNavigationDisablerProvider);
   private readonly utils = inject(AppUtilsProvider);
   private readonly bus = inject(EventBus);
@@ -138,6 +143,11 @@ export class CmsContentPage extends BlockPage implements OnInit {
     if (this.isAboutLine()) return [this.activeCmsProfile(), this.activePhoneNumber()];
     return [this.ownLine().profile, linkNumberOf(this.ownLine()) || '-'];
   });
+  /** By which it opens again after a reload, or when the session has ended. */
+  protected readonly address = computed(() => {
+    const parts = [this.utils.getPageIdDashboard(), 'CmsPage', this.pageId(), ...this.addressedLine()];
+    return `#/Home/${parts.map(encodeURIComponent).join('/')}`;
+  });
   /** How many pages lie beneath this one. Unknown in a modal, whose pages have no address. */
   private depth?: number;
   /** It has not one block: none could be had, or none is for this line. */
@@ -166,7 +176,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
     onBusEvent(AppEvents.browserOnHistoryPopState, () => void this.onBrowserBack());
     this.element.nativeElement.addEventListener('click', (event) => this.dropLateTap(event), { capture: true });
     afterNextRender(() => void this.presentModules());
-    effect(() => this.addressedLine() && this.isOnTop && void this.showAddress());
+    effect(() => this.address() && this.isOnTop && void this.showAddress());
   }
 
   ngOnInit(): void {
@@ -253,7 +263,8 @@ export class CmsContentPage extends BlockPage implements OnInit {
     );
     this.title.set(byScreen || byProduct || this.cmsPage()?.title || 'Página CMS');
     this.otherLine.set(this.navigation.readSharedNavParams<string>(SharedNavParamKey.lineOpenGatewey, true));
-    void this.pageViews?.().then((views) => views.sendPageView(this.title()));
+    const isNextStep = this.navigation.readSharedNavParams(SharedNavParamKey.isNextStep, true);
+    if (!isNextStep) void this.pageViews?.().then((views) => views.sendPageView(this.title()));
   }
 
   /** A reload lost the session: the page comes back after the customer has signed in. */
@@ -265,9 +276,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
 
   private async showAddress(): Promise<void> {
     if (this.depth === undefined) return;
-    const parts = [this.utils.getPageIdDashboard(), 'CmsPage', this.pageId()];
-    const address = `#/Home/${[...parts, ...untracked(this.addressedLine)].map(encodeURIComponent).join('/')}`;
-    await this.address.show(address, this.depth, this.title);
+    await this.history.show(untracked(this.address), this.depth, this.title);
   }
 
   /** Only the page on top answers the browser's back step, so one step leaves one page. */

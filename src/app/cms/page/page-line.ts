@@ -10,7 +10,7 @@ import { NavigationProvider } from '../navigation/navigation.provider';
 /**
  * The line that a page is about until it closes: the one that is active when it opens. Whatever a page or a modal above
  * it was about, it is active again when the customer comes back. `follows` tells whether one that the customer chooses
- * takes its place. A page that opened without a line takes whichever comes.
+ * takes its place. A page that opened without a line, to choose one, stays without.
  */
 export function injectPageLine(page: BlockPage, follows: () => boolean): Signal<LineOnScreen> {
   const session = inject(SessionState);
@@ -18,16 +18,13 @@ export function injectPageLine(page: BlockPage, follows: () => boolean): Signal<
   const navigation = inject(NavigationProvider);
   const element = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const line = signal(session.activeLine());
-  const hasNone = () => line().profile === CmsProfile.DEFAULT;
 
   function comeBack(): void {
-    if (!session.signedIn()) return;
-    if (hasNone()) line.set(session.activeLine());
-    else lines.show(line());
+    if (session.signedIn() && line().profile !== CmsProfile.DEFAULT) lines.show(line());
   }
 
   onBusEvent(AppEvents.changeAppActiveService, (isOfPage = false) => {
-    if (!isOfPage && (follows() || hasNone())) line.set(session.activeLine());
+    if (!isOfPage && follows()) line.set(session.activeLine());
   });
   page.on('entering', comeBack);
   // The page beneath a modal isn't entered when that closes. A link may lead on to another line's page just then.

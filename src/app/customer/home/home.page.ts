@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   Injector,
   OnInit,
   ViewContainerRef,
@@ -23,15 +22,15 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { onConfigChange } from '@app/cms/config/on-config-change';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { columnsOf } from '@app/cms/page/page-columns';
-import { injectPageLine } from '@app/cms/page/page-line';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { PageLines } from '@app/shell/session/page-lines';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -39,7 +38,6 @@ import { DashboardDataModel } from '../dashboard/dashboard-data.model';
 import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { LineChange } from '../line-selector/line-change';
-import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { DashboardAudience, modulesFor } from './dashboard-modules';
 
 /** The dashboard of the active line, and the root of the page stack. */
@@ -58,12 +56,10 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly dashboard = inject(DashboardProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly segments = inject(MassiveProfileProvider);
   private readonly placement = inject(DinamicComponentLoaderProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly views = inject(DashboardViews);
   private readonly lineChange = inject(LineChange);
-  private readonly lines = inject(PageLines);
   private readonly audience = inject(KruxProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly config = inject(GlobalAppConfigProvider);
@@ -90,17 +86,14 @@ export class HomePage extends BlockPage implements OnInit {
 
   constructor() {
     super();
-    const { ofDashboard } = this.lines;
-    if (ofDashboard?.().profile) this.lines.show(ofDashboard());
-    // It follows the customer's choice, wherever that is made.
-    const line = injectPageLine(this, () => true);
-    const ofThis = () => line();
-    this.lines.ofDashboard = ofThis;
-    inject(DestroyRef).onDestroy(() => this.lines.ofDashboard === ofThis && (this.lines.ofDashboard = undefined));
     this.dashboard
       .getDashboardObservableStream()
       .pipe(takeUntilDestroyed())
       .subscribe((dashboard) => this.draw(dashboard));
+    // The page beneath a modal isn't entered when that closes. A link may lead on to another line's page just then.
+    onBusEvent(AppEvents.modalLeaving, () => {
+      if (this.isOnTop && !this.navigation.isOpening(this.stack)) this.followActiveLine();
+    });
     // A browser has no copy of the configuration, which says who sees which module and may come after the dashboard.
     if (!this.isPhone) onConfigChange(() => this.draw(this.cmsPage()));
   }
@@ -118,12 +111,7 @@ export class HomePage extends BlockPage implements OnInit {
     this.tell('entering');
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
     void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
-    // The line may have been changed on another page. A browser has the same dashboard for all lines.
-    if (this.isPhone) {
-      if (!this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) void this.loadSegmentsAndDashboard();
-    } else if (this.shownServiceId !== this.activeUser.getCustomerService().id) {
-      this.draw(this.dashboard.getDashboardDataModel());
-    }
+    this.followActiveLine();
   }
 
   ionViewDidEnter(): void {
@@ -142,24 +130,12 @@ export class HomePage extends BlockPage implements OnInit {
     await this.navigation.goToHome(this.stack);
   }
 
-  private async loadSegmentsAndDashboard(): Promise<void> {
-    const service = this.activeUser.getCustomerService();
-    const phoneNumber = this.activeUser.getPhoneNumber();
-    const profile = this.activeUser.getCmsProfile();
-    const document = this.customerView.getDocId();
-    const loading = this.segments
-      .getAllCustomerSegmentsOrdered(document, phoneNumber)
-      .then((segments) => this.dashboard.getDashboard(profile, phoneNumber, segments));
-    try {
-      await this.lineChange.coverWhile(loading);
-    } catch {
-      if (service === this.activeUser.getCustomerService()) this.lineChange.stayOnScreen();
-      return;
-    }
-    const dashboard = this.dashboard.getDashboardDataModel();
-    if (!dashboard?.isOf(this.activeUser.getCmsProfile(), this.activeUser.getPhoneNumber())) return;
-    this.isHeaderDrawn = false;
-    this.draw(dashboard);
+  /** Another page or a link may have changed the line. A browser has the same dashboard for all lines. */
+  private followActiveLine(): void {
+    if (!this.login.isUserLogged()) return;
+    if (this.isPhone) void this.lineChange.follow();
+    else if (this.shownServiceId !== this.activeUser.getCustomerService().id)
+      this.draw(this.dashboard.getDashboardDataModel());
   }
 
   /** Without a dashboard, as after a change of line that failed, what is on screen stays. */

@@ -5,6 +5,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
+import { SessionState } from '@app/shell/session/session-state';
 import { within } from '@app/shell/within';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
@@ -39,6 +40,7 @@ export class LineChange {
   private readonly views = inject(DashboardViews);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly session = inject(SessionState);
 
   private readonly target = signal('');
   /** Id of the line that the selector stands on: the one on screen, or the one that is on its way. */
@@ -46,7 +48,6 @@ export class LineChange {
   private onScreen = new LineSelectorItemViewModel();
   private latest = 0;
   private spinner?: LoadingSpinner;
-  private cover?: LoadingSpinner;
 
   constructor() {
     // A change that is still under way is none of the next customer's, nor is the line on screen.
@@ -57,32 +58,50 @@ export class LineChange {
     });
   }
 
-  /** The home page has just been drawn for the active line. */
+  /** The home page has just been drawn: for the active line, unless a link has changed that since. */
   startFromActiveLine(): void {
     const service = this.activeUser.getCustomerService();
     const profile = this.activeUser.getCmsProfile();
     const phoneNumber = this.activeUser.getPhoneNumber();
+    const isOfLine = this.dashboard.getDashboardDataModel()?.isOf(profile, phoneNumber);
+    if (!isOfLine && this.onScreen.customerViewService.id) return;
     this.onScreen = new LineSelectorItemViewModel(service, phoneNumber, true, profile);
     this.target.set(service.id);
-    // Otherwise a link has changed the line since, and the home page will load the right dashboard when it is entered.
-    if (this.dashboard.getDashboardDataModel()?.isOf(profile, phoneNumber))
-      this.activeUser.setDashboardCarouselActiveServiceId(service.id);
+    if (isOfLine) this.activeUser.setDashboardCarouselActiveServiceId(service.id);
   }
 
-  async changeTo(line: LineSelectorItemViewModel, texts: LineChangeTexts): Promise<void> {
+  /** The customer's choice. */
+  changeTo(line: LineSelectorItemViewModel, texts: LineChangeTexts): Promise<void> {
+    this.alerts.dismissCurrentAlertOverlay();
+    this.views.send(line.cmsProfile);
+    return this.bring(line, texts);
+  }
+
+  /** The active line has changed elsewhere, by a link or on another page. */
+  async follow(): Promise<void> {
+    const service = this.activeUser.getCustomerService();
+    if (this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) return;
+    const [phoneNumber, profile] = [this.activeUser.getPhoneNumber(), this.activeUser.getCmsProfile()];
+    await this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile));
+  }
+
+  private async bring(line: LineSelectorItemViewModel, texts?: LineChangeTexts): Promise<void> {
     const change = ++this.latest;
     const activeService = this.activeUser.getCustomerService();
-    this.alerts.dismissCurrentAlertOverlay();
     this.target.set(line.customerViewService.id);
+    this.session.comingLine = this.customerView.getLine(line.customerViewService);
     this.uncover();
     const spinner = (this.spinner = this.createSpinner());
-    setTimeout(() => this.loading.presentLoadingSpinner(spinner), SPINNER_AFTER);
+    // Until the dashboard of a line that is active already is there, the former line's cards would lead to its pages.
+    const isActive = line.customerViewService === activeService;
+    if (isActive) this.loading.presentLoadingSpinner(spinner);
+    else setTimeout(() => this.loading.presentLoadingSpinner(spinner), SPINNER_AFTER);
     const loaded = this.loadDashboard(line, change);
     this.dashboard.fetchFiguresAhead(line.cmsProfile, line.phoneNumber);
-    this.views.send(line.cmsProfile);
     const isLoaded = await within(this.patience(), loaded).catch(() => false);
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
+    this.session.comingLine = undefined;
     const isWaitedFor = !!this.spinner;
     this.loading.dismissLoadingSpinner(this.spinner);
     // A link has led to the page of another line meanwhile. Its dashboard comes when the home page is entered.
@@ -107,38 +126,16 @@ export class LineChange {
   }
 
   private show(line: LineSelectorItemViewModel): void {
-    // The home page may have asked for a dashboard too. It then draws that one itself, and a new selector with it.
-    if (!this.dashboard.getDashboardDataModel()?.isOf(line.cmsProfile, line.phoneNumber)) return;
     this.onScreen = line;
     this.target.set(line.customerViewService.id);
     this.makeActive(line);
     this.dashboard.refreshDashboardModules();
   }
 
-  /**
-   * For a line that became the active one elsewhere: until its dashboard is there, the former line's cards would lead
-   * to the new line's pages. Rejects when that fails or takes too long.
-   */
-  async coverWhile(loading: Promise<void>): Promise<void> {
-    const cover = this.createSpinner();
-    this.loading.presentLoadingSpinner(cover);
-    this.loading.dismissLoadingSpinner(this.cover);
-    this.cover = cover;
-    await within(this.patience(), loading).finally(() => this.loading.dismissLoadingSpinner(cover));
-  }
-
   /** Also for the home page that makes way for another: a line that is still coming then does so unseen. */
   uncover(): void {
     this.loading.dismissLoadingSpinner(this.spinner);
-    this.loading.dismissLoadingSpinner(this.cover);
     this.spinner = undefined;
-  }
-
-  /** For a line that became the active one elsewhere and whose dashboard the home page could not get. */
-  stayOnScreen(): void {
-    const { id } = this.onScreen.customerViewService;
-    // Otherwise a change is under way, which brings a line's dashboard or goes back itself.
-    if (id && id === this.target()) this.returnToLineOnScreen();
   }
 
   private goBack(texts?: LineChangeTexts): void {

@@ -24,22 +24,29 @@ describe('KruxProvider', () => {
     await Promise.all([krux.setConsentsDMP('Dashboard'), krux.setConsentsDMP('Dashboard')]);
   };
 
-  it.each([
-    ['accepted', [accepted], 'true'],
-    ['pending', [{ id: '11', status: 'pending' }], 'false'],
-    ['another one accepted', [{ id: '12', status: 'accepted' }], 'false'],
-    ['accepted twice', [accepted, accepted], 'false'],
-  ])('sends the consent %s once, and then the page view', async (_, consents, flag) => {
+  it('sends the consent once, and then the page view', async () => {
     const phone = usePhone();
-    await run(consents);
+    await run([accepted]);
     const attributes =
       '{"user_info.liclog":"C1","bvt_user_info.tipocliente":"residencial",' +
       '"bvt_user_info.lineasmovil":"2","bvt_user_info.importefactura":"30.25"}';
     expect(phone.calls).toEqual([
-      { service: 'KruxPlugin', action: 'sendRequests', args: [flag] },
+      { service: 'KruxPlugin', action: 'sendRequests', args: ['true'] },
       { service: 'KruxPlugin', action: 'trackPageView', args: ['Dashboard', attributes] },
     ]);
     expect(customer.getConsents).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['refused', [{ id: '11', status: 'non accepted' }]],
+    ['pending', [{ id: '11', status: 'pending' }]],
+    ['another one accepted', [{ id: '12', status: 'accepted' }]],
+    ['accepted twice', [accepted, accepted]],
+  ])('says no more than that there is no consent: %s', async (_, consents) => {
+    const phone = usePhone();
+    await run(consents);
+    expect(phone.calls).toEqual([{ service: 'KruxPlugin', action: 'sendRequests', args: ['false'] }]);
+    expect(customer.getLastBillAmount).not.toHaveBeenCalled();
   });
 
   it('sends an amount of 0 when the invoices cannot be had', async () => {

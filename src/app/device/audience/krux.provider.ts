@@ -8,7 +8,10 @@ const RUN_MARKER = 'kruxStorageKey';
 /** The commercial consent. */
 const requiredConsents = ['11'];
 
-/** Tells the audience platform of the signed-in customer, once in each run of the app. */
+/**
+ * Tells the audience platform of the signed-in customer, once in each run of the app. Of who has not consented it hears
+ * nothing but that.
+ */
 @Injectable({ providedIn: 'root' })
 export class KruxProvider {
   private readonly bridge = inject(NativeBridge);
@@ -25,7 +28,9 @@ export class KruxProvider {
       const consents = await customer.getConsents();
       if (!this.bridge.available) return;
       const accepted = consents.filter(({ id, status }) => requiredConsents.includes(id) && status === 'accepted');
-      await this.bridge.call('KruxPlugin', 'sendRequests', [String(accepted.length === requiredConsents.length)]);
+      const hasConsented = accepted.length === requiredConsents.length;
+      await this.bridge.call('KruxPlugin', 'sendRequests', [String(hasConsented)]);
+      if (!hasConsented) return;
       const attributes = await this.readAttributes(customer);
       await this.bridge.call('KruxPlugin', 'trackPageView', [pageName, JSON.stringify(attributes)]);
       this.logs.debugLog('KruxProvider', 'setConsentsDMP OK');

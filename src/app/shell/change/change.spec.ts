@@ -36,10 +36,11 @@ function setUp(options?: { once: boolean }) {
     spinnerEnded,
     order: (change?: Partial<Change<unknown>>) => road.run({ send: sendOrder, done: { title: 'Hecho' }, ...change }),
     sent: () => server.match(() => true),
-    /** As the back key does it: no handler runs. */
-    closeAlert: async () => {
+    /** As the back key does it, when no handler runs, or by one of its buttons. */
+    closeAlert: async (button?: string) => {
       await pass();
       const content = presentAlert.mock.lastCall?.[0];
+      if (button) content?.buttons.find(({ text }) => text === button)?.handler?.();
       alerts.dismissCurrentAlertOverlay();
       await pass();
       return content;
@@ -68,10 +69,14 @@ describe('a change', () => {
     expect([await first, await order(), sent()]).toEqual([true, false, []]);
   });
 
-  it('says why it was refused where the failure knows that better than the screen', async () => {
+  it('says after the words of the screen why it was refused, where the failure knows that', async () => {
     const { order, closeAlert } = setUp();
-    void order({ send: () => Promise.reject({ [REASON]: 'Tienes una factura sin pagar.' }), failed: { title: 'No' } });
-    expect(await closeAlert()).toMatchObject({ title: 'No', message: 'Tienes una factura sin pagar.' });
+    void order({
+      send: () => Promise.reject({ [REASON]: 'Tienes una factura sin pagar.' }),
+      failed: { title: 'No', message: 'Ahora no' },
+    });
+    const { title, message } = (await closeAlert())!;
+    expect([title, message]).toEqual(['No', expect.stringMatching(/Ahora no.*Tienes una factura sin pagar\./)]);
   });
 
   it('names its line where a message has led to another one meanwhile', async () => {
@@ -122,6 +127,26 @@ describe('a change', () => {
       title: 'No hemos podido confirmarlo',
       message: `<p>${UNCONFIRMED}</p>`,
     });
+  });
+
+  it('that must not be made twice asks before it is sent again after a lost answer, also by a block drawn anew', async () => {
+    const { road, order, sent, closeAlert } = setUp({ once: true });
+    void order();
+    await pass();
+    sent()[0].flush(null, { status: 504, statusText: '-' });
+    await closeAlert();
+    expect(road.locked()).toBe(false);
+    const drawnAnew = TestBed.runInInjectionContext(() => injectChange({ once: true }));
+    void drawnAnew.run({ send: sendOrder, ask: { title: '¿Lo quieres?' } });
+    const question = await closeAlert();
+    expect([question?.title, question?.message, sent()]).toEqual([
+      'Puede que ya esté hecho',
+      expect.stringContaining('¿Lo quieres?'),
+      [],
+    ]);
+    void order();
+    await closeAlert('Enviar otra vez');
+    expect(sent()).toHaveLength(1);
   });
 
   it('tells its end again on the way back in when the session ends over the notice', async () => {

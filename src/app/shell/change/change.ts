@@ -1,4 +1,4 @@
-import { Signal, inject, signal } from '@angular/core';
+import { ElementRef, InjectionToken, Signal, inject, signal } from '@angular/core';
 import { take } from 'rxjs';
 import { HttpPendingRequestProvider } from '../http/http-pending-request.provider';
 import { formatPhoneNumber } from '../format/phones';
@@ -17,8 +17,11 @@ import { ProtectedOperation, SECOND_FACTOR, SECOND_FACTOR_CODE } from './second-
 export interface Change<T> {
   /** Asked first; anything but yes sends nothing. */
   ask?: Question;
-  /** Fails by rejecting, or by resolving with an answer that holds a refusal. */
-  send: () => Promise<T>;
+  /**
+   * Fails by rejecting, or by resolving with an answer that holds a refusal. A row of requests ends when the session
+   * has, which `isCutOff` tells.
+   */
+  send: (isCutOff: () => boolean) => Promise<T>;
   waitText?: string;
   /** For a change that the backend may want confirmed by a code; `send` then runs a second time. */
   secondFactor?: ProtectedOperation;
@@ -50,6 +53,8 @@ type Outcome<T> = { answer: T } | { failure: unknown } | 'dropped';
 const FAILED_TITLE = 'No hemos podido hacerlo';
 const FAILED_MESSAGE = 'Inténtalo de nuevo en unos minutos.';
 export const UNCONFIRMED = 'No nos ha llegado la confirmación. Antes de repetirlo, comprueba si ya está hecho.';
+const SENT_BEFORE =
+  'No nos llegó la confirmación de tu petición anterior. Si la envías otra vez, podría hacerse dos veces.';
 const UNCONFIRMED_TITLE = 'No hemos podido confirmarlo';
 const CUT_OFF: Notice = {
   kind: 'warning',
@@ -63,6 +68,17 @@ const NOT_CONFIRMED: Notice = {
   title: 'No hemos hecho el cambio',
   message: 'Tu sesión ha caducado antes de confirmarlo con el código, y todo sigue como estaba.',
 };
+
+/** A page's blocks whose change may have been made, by their tag: each of them may be drawn anew at any time. */
+export const CHANGES_IN_DOUBT = new InjectionToken<Set<string>>('changesInDoubt');
+
+/** Takes the place of the change's own question, whose words it holds. */
+const askAgain = ({ title = '', message = '' }: Question = {}): Question => ({
+  title: 'Puede que ya esté hecho',
+  message: `<p>${SENT_BEFORE}</p>${title && `<p><strong>${title}</strong></p>`}${message}`,
+  yes: 'Enviar otra vez',
+  no: 'Dejarlo',
+});
 
 /** Whether the backend wants the change confirmed by a code. */
 export const hasMsTwoFactor = (failure: unknown): boolean => errorCodeOf(failure) === SECOND_FACTOR_CODE;
@@ -83,7 +99,8 @@ const withLine = (notice: Notice, { profile, phoneNumber }: LineOnScreen): Notic
 
 /**
  * The one road of everything that costs money or alters a contract: question, spinner, second factor, notice, one
- * change at a time. With `once` it stays locked after a success, for what must not be ordered again.
+ * change at a time. With `once`, for what must not be made twice, it stays locked after a success, and asks before it
+ * sends again what got no answer.
  */
 export function injectChange({ once = false } = {}): ChangeRoad {
   const alerts = inject(AlertProvider);
@@ -93,15 +110,21 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const underWay = inject(ChangesUnderWay);
   const session = inject(SessionState);
   const secondFactor = inject(SECOND_FACTOR, { optional: true });
+  const block = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement.localName ?? '';
+  const inDoubt = inject(CHANGES_IN_DOUBT, { optional: true }) ?? new Set<string>();
   const locked = signal(false);
   /** What the latest change is about. */
   let line = session.activeLine();
 
   async function attempt<T>({ send, waitText, cutOff = CUT_OFF }: Change<T>): Promise<Outcome<T>> {
+    let isCutOff = false;
     const outcome = new Promise<Outcome<T>>((resolve) => {
       // The session has ended: the request says nothing more, and the way to the sign-in tells the customer.
-      const cancelled = requests.allCancelled.pipe(take(1)).subscribe(() => resolve('dropped'));
-      void new Promise<T>((sent) => sent(send()))
+      const cancelled = requests.allCancelled.pipe(take(1)).subscribe(() => {
+        isCutOff = true;
+        resolve('dropped');
+      });
+      void new Promise<T>((sent) => sent(send(() => isCutOff)))
         .then(
           (answer) => resolve(isRefusal(answer) ? { failure: answer } : { answer }),
           (failure: unknown) => resolve({ failure }),
@@ -154,13 +177,16 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     line = session.activeLine();
     let isDone = false;
     try {
-      if (change.ask && !(await alerts.ask(change.ask))) return false;
+      const mayRepeat = change.altersNothing || change.silent || !inDoubt.has(block);
+      const question = mayRepeat ? change.ask : askAgain(change.ask);
+      if (question && !(await alerts.ask(question))) return false;
       const lostBefore = requests.lostWrites;
       const outcome = await attemptWithCode(change);
       if (outcome === 'dropped') return false;
       const hasFailed = 'failure' in outcome;
       const isInDoubt = requests.lostWrites > lostBefore || (hasFailed && isUnanswered(outcome.failure));
       if (!change.altersNothing && (isInDoubt || !hasFailed)) forgetWhatWasTrue(isInDoubt);
+      if (once && isInDoubt && !change.altersNothing) inDoubt.add(block);
       if (hasFailed) {
         await tell(change, noticeOfFailure(change, outcome.failure, isInDoubt), isInDoubt);
         return false;
@@ -172,7 +198,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
       await tell(change, notice && { kind: 'success', ...notice }, isInDoubt && notice?.kind === 'error');
       return true;
     } finally {
-      locked.set(once && isDone);
+      locked.set(once && isDone && !change.altersNothing);
     }
   }
 

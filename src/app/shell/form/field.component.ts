@@ -4,6 +4,7 @@ import {
   ElementRef,
   computed,
   input,
+  linkedSignal,
   model,
   signal,
   viewChild,
@@ -53,12 +54,14 @@ export class FieldComponent {
   readonly error = input('');
   /** Marks the field as wrong where the text about it stands elsewhere, in the element of this id. */
   readonly errorId = input('');
+  /** Nobody has typed the password that stands here: the button empties the field in place of showing it. */
+  readonly isStored = model(false);
 
   /** A date lacks its year, say. Its value is then empty, as if nothing had been typed. */
   readonly isUnfinished = signal(false);
 
   protected readonly id = `field-${++count}`;
-  protected readonly isPasswordShown = signal(false);
+  protected readonly isPasswordShown = linkedSignal({ source: this.isStored, computation: () => false });
   protected readonly shownType = computed(() => (this.isPasswordShown() ? 'text' : this.type()));
   protected readonly isInvalid = computed(() => !!(this.error() || this.errorId()));
   protected readonly describedBy = computed(() => {
@@ -88,10 +91,14 @@ export class FieldComponent {
       control.value = text;
       control.setSelectionRange(caret, caret);
     }
+    // Part of a stored one is still no typed one.
+    if (!this.value()) this.isStored.set(false);
     this.value.set(text);
   }
 
   protected togglePassword(): void {
+    if (this.isStored()) this.value.set('');
+    this.isStored.set(false);
     this.isPasswordShown.update((shown) => !shown);
     this.focus();
   }

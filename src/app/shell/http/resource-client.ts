@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { Json } from '../json/read-json';
@@ -31,7 +32,10 @@ export interface ResourceRequest<T> {
   /** How sample mode answers: suffix of the sample's name, delay, or the mock server instead. */
   mock?: { id?: string; suffix?: string; delay?: number; remote?: boolean };
   read: (body: Json) => T;
-  /** Without it every answer of a read counts; otherwise an answer that fails rejects as it was read. */
+  /**
+   * Without it an answer fails when it holds a refusal; what it leaves out has its default. A failure rejects with the
+   * answer as it was read.
+   */
   isSuccess?: (answer: T) => boolean;
   /** For an answer that resolves though it reports a failure: kept, it would be the answer to each new try. */
   mayKeep?: (answer: T) => boolean;
@@ -42,14 +46,14 @@ export interface ResourceRequest<T> {
 /** All of a request but how its answer is read. */
 type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess' | 'mayKeep'>;
 
-/**
- * A change; it is never retried. Without `read` its answer says nothing but that it came. Without `isSuccess` it
- * rejects when the answer holds a refusal.
- */
+/** A change; it is never retried. Without `read` its answer says nothing but that it came. */
 export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
   body?: unknown;
   read?: (body: Json) => T;
 };
+
+/** A text in place of a record, such as a page of HTML, says as little as one that can't be read. */
+const isNoRecord = (body: Json) => typeof body === 'string' && body.trim() !== '';
 
 /** The road that all backend resources share. */
 @Injectable({ providedIn: 'root' })
@@ -110,12 +114,7 @@ export class ResourceClient {
   }
 
   private write<T>(method: 'post' | 'put' | 'patch', request: ResourceWrite<T>): Promise<T> {
-    const read = (body: Json) => {
-      const answer = request.read?.(body) as T;
-      if (!request.isSuccess && isRefusal(body)) throw answer ?? body;
-      return answer;
-    };
-    return this.answer({ ...request, read }, () =>
+    return this.answer(request, () =>
       this.http[method](
         this.urlOf(request),
         request.body,
@@ -129,8 +128,9 @@ export class ResourceClient {
   private async answer<T>(request: ResourceWrite<T>, send: () => Promise<Json>): Promise<T> {
     try {
       const body = await (this.sample(request) ?? send());
+      if (isNoRecord(body)) throw new HttpErrorResponse({ status: 200, statusText: 'Unreadable', error: body });
       const answer = request.read?.(body) as T;
-      if (request.isSuccess?.(answer) === false) throw answer;
+      if (request.isSuccess ? !request.isSuccess(answer) : isRefusal(body)) throw answer ?? body;
       if (request.mayKeep?.(answer) === false) this.http.invalidateCacheByKey(this.keyOf(request));
       return answer;
     } catch (failure) {

@@ -1,21 +1,31 @@
 import { environment } from '@env';
 
-const openSchemes = ['https:', 'tel:', 'mailto:'];
+/** Addresses that run code or read what is stored here. Others may lead to any app: to a message, a store, a map. */
+const closedSchemes = /^(javascript|vbscript|data|blob|file|filesystem|content|about|view-source):$/;
 
-/** Whether an address may be opened or framed: the app's own, or one of a harmless scheme. */
-export function isSafeAddress(address: string): boolean {
+/** As it may be opened or framed, with its scheme. Editors still write some without encryption. */
+function readAddress(address: string): { address: string; protocol: string; isOwn: boolean } | undefined {
   try {
     const { protocol, host } = new URL(address, document.baseURI);
     // Not by the origin: an app that runs from files shares the origin "null" with every script address.
-    return openSchemes.includes(protocol) || (protocol === location.protocol && host === location.host);
+    if (protocol === location.protocol && host === location.host) return { address, protocol, isOwn: true };
+    if (protocol === 'http:') return { address: address.replace(/http:/i, 'https:'), protocol: 'https:', isOwn: false };
+    return { address, protocol, isOwn: false };
   } catch {
-    return false;
+    return undefined;
   }
 }
 
-/** The address as it may be opened, if at all. Editors still write some without encryption. */
+/** The address as it may be opened outside the app, if at all. */
 export function toSafeAddress(address: string): string | undefined {
-  return [address, address.replace(/^http:/i, 'https:')].find(isSafeAddress);
+  const read = readAddress(address);
+  return read && (read.isOwn || !closedSchemes.test(read.protocol)) ? read.address : undefined;
+}
+
+/** The address as it may be shown within a page, if at all. */
+export function toFrameAddress(address: string): string | undefined {
+  const read = readAddress(address);
+  return read && (read.isOwn || read.protocol === 'https:') ? read.address : undefined;
 }
 
 /** Opens an address outside the app: in the phone's browser, or in a new tab. */

@@ -9,9 +9,6 @@ export class PageLines {
   private readonly session = inject(SessionState);
   private readonly bus = inject(EventBus);
 
-  /** The dashboard's, which a link from outside builds anew while another line's page is on screen. */
-  ofDashboard?: () => LineOnScreen;
-
   show(line: LineOnScreen): void {
     if (isSameLine(line, this.session.activeLine())) return;
     this.session.activeLine.set(line);

@@ -31,6 +31,8 @@ export class SessionState {
   /** The signed-in customer's document, for requests that carry it in a header. */
   readonly document = signal('');
   readonly activeLine = signal<LineOnScreen>(noLine);
+  /** The customer has chosen it, and its dashboard is still on its way. */
+  comingLine?: LineOnScreen;
   /** False for a new or a former customer, who has none to choose. */
   readonly hasLines = signal(true);
   /** The customer's marketing segments, joined by commas, as CMS requests carry them. */
@@ -40,6 +42,7 @@ export class SessionState {
     this.signedIn.set(false);
     this.document.set('');
     this.activeLine.set(noLine);
+    this.comingLine = undefined;
     this.hasLines.set(true);
     this.segments.set('');
   }

@@ -90,7 +90,7 @@ export class AutoLoginPage implements OnInit {
   private async begin(): Promise<void> {
     const { manualSignIn } = this.login;
     // Going back from another page led here. The sign-in page leads on by itself, unless it comes to nothing.
-    if (manualSignIn) return manualSignIn.catch(() => this.explain(0));
+    if (manualSignIn) return manualSignIn.catch(() => this.explain(0, outageTextsOf(this.config.getConfigModel())));
     if (await this.maintenance.isOn()) {
       void hideSplashScreen();
       return this.maintenance.showNotice(() => this.askHubOrCustomer());
@@ -137,14 +137,12 @@ export class AutoLoginPage implements OnInit {
   }
 
   /** What it says takes the place of a notice about the session before: one is enough. */
-  private async explain(code: number): Promise<void> {
+  private async explain(code: number, texts?: [title: string, message: string]): Promise<void> {
     const isWeak = code === LoginErrorCode.WEAK_PASSWORD;
     // The sign-in page has its own words for that.
     if (isWeak) this.navigation.writeSharedNavParams(SharedNavParamKey.weakPassword, 'weakPassword');
-    const texts = this.config.getConfigModel();
-    const [title, message] = code
-      ? [texts.literalAutologinErrorTitle, texts.literalAutologinErrorDescription]
-      : outageTextsOf(texts);
+    const { literalAutologinErrorTitle, literalAutologinErrorDescription } = this.config.getConfigModel();
+    const [title, message] = texts ?? [literalAutologinErrorTitle, literalAutologinErrorDescription];
     this.session.notice = isWeak ? undefined : () => this.alerts.presentError(title, message);
     await this.goToLogin();
   }
@@ -184,7 +182,7 @@ export class AutoLoginPage implements OnInit {
     if (this.destroyRef.destroyed) return;
     await this.navigation.goToHomeOrDeeplinkPage(this.stack);
     this.login.initializedLoginSecuence = false;
-    this.tellOfCutOffChange();
+    this.tellOfSessionBefore(true);
   }
 
   private async goToLogin(): Promise<void> {
@@ -196,14 +194,14 @@ export class AutoLoginPage implements OnInit {
     if (this.destroyRef.destroyed) return;
     await this.stack.setRoot(await this.pages.Login());
     this.login.initializedLoginSecuence = false;
-    this.session.notice?.();
-    this.session.notice = undefined;
-    this.tellOfCutOffChange();
+    this.tellOfSessionBefore(false);
     void this.login.preload();
   }
 
   /** Also when the phone has signed in again by itself: it would look as if nothing had been sent. */
-  private tellOfCutOffChange(): void {
+  private tellOfSessionBefore(isBack: boolean): void {
+    this.session.notice?.(isBack);
+    this.session.notice = undefined;
     const cutOff = this.changes.takeCutOff();
     if (cutOff) void this.alerts.tell(cutOff);
   }

@@ -1,12 +1,15 @@
-import { provideHttpClient } from '@angular/common/http';
+import { HttpRequest, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
+import { setEnvironment } from '@testing/environment';
 import { encodePassword } from '../login-data/password-encoding';
 import { AuthenticationProvider } from './authentication.provider';
+
+const isSignIn = ({ url }: HttpRequest<unknown>) => url.endsWith('/loginApp');
 
 function setUp() {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
@@ -14,9 +17,14 @@ function setUp() {
   const identity = TestBed.inject(AuthenticationProvider);
   const ask = (type = LoginIdType.NIF_NIE, idSession = '') => {
     const answer = identity.requestUserAuth('12345678Z', encodePassword('a&b=ñ+1'), type, idSession);
-    return { answer, request: server.expectOne(({ url }) => url.endsWith('/loginApp')) };
+    return { answer, request: server.expectOne(isSignIn) };
   };
-  return { ask, kept: () => TestBed.inject(SessionDataProvider).getLoSessionModel().loginValidation.validation };
+  return {
+    server,
+    identity,
+    ask,
+    kept: () => TestBed.inject(SessionDataProvider).getLoSessionModel().loginValidation.validation,
+  };
 }
 
 describe('AuthenticationProvider', () => {
@@ -60,5 +68,21 @@ describe('AuthenticationProvider', () => {
     TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
     request.flush({});
     await expect(answer).resolves.toBeDefined();
+  });
+
+  it('lets the sign-out before end first, also when that fails', async () => {
+    let end = (_reason: Error) => {};
+    const leave = vi.spyOn(window, 'fetch').mockReturnValue(new Promise((_, reject) => (end = reject)));
+    setEnvironment({ env: { logoutHupa: 'https://id.example/out?goto=', urlServer: 'https://a.example/' } });
+    const { server, identity } = setUp();
+    identity.signOut();
+    expect(leave.mock.calls[0][0]).toBe('https://id.example/out?goto=https://a.example/');
+    TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
+    const signedIn = identity.requestUserAuth('12345678Z', '', LoginIdType.NIF_NIE, '');
+    await new Promise((resolve) => setTimeout(resolve));
+    server.expectNone(isSignIn);
+    end(new Error('no network'));
+    await vi.waitFor(() => server.expectOne(isSignIn).flush({}));
+    await expect(signedIn).resolves.toBeDefined();
   });
 });

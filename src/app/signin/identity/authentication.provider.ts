@@ -25,6 +25,7 @@ export class AuthenticationProvider {
   private readonly session = inject(SessionDataProvider);
   private readonly device = inject(DeviceInfoProvider);
   private readonly logs = inject(LogsProvider);
+  private signingOut?: Promise<unknown>;
 
   /** Rejects with what the service answered. Builds without the service resolve with nothing. */
   async requestUserAuth(
@@ -34,6 +35,8 @@ export class AuthenticationProvider {
     idSession: string,
   ): Promise<LoginRootModel | undefined> {
     if (!environment.env.identityAuthEnabled) return undefined;
+    // A late answer to the sign-out would take the new session's cookie away.
+    if (this.signingOut) await this.signingOut;
     try {
       const answer = new LoginRootModel().deserialize(
         await this.post(this.createForm(userId, password, loginType, idSession)),
@@ -45,6 +48,21 @@ export class AuthenticationProvider {
       this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');
       throw new LoginRootModel().deserialize(failure instanceof HttpErrorResponse ? failure.error : undefined);
     }
+  }
+
+  /**
+   * Ends the session there too, or the next person at the device could go on with its cookie. Nobody waits for it but
+   * the next sign-in. The request goes out even if the customer closes the app at once.
+   */
+  signOut(): void {
+    const { logoutHupa, urlServer, identityRestTimeout } = environment.env;
+    if (!logoutHupa) return;
+    this.signingOut = fetch(logoutHupa + urlServer, {
+      mode: 'no-cors',
+      credentials: 'include',
+      keepalive: true,
+      signal: AbortSignal.timeout(identityRestTimeout),
+    }).catch(() => this.logs.errorLog('AuthenticationProvider', 'signOut KO'));
   }
 
   /**

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
-import { usePhone } from '@testing/phone';
+import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { LoginDataModel } from './login-data.model';
 import { LoginStorageProvider } from './login-storage.provider';
 import { decodePassword, encodePassword } from './password-encoding';
@@ -46,6 +46,23 @@ describe('LoginStorageProvider', () => {
     await storage.deleteAllStorage();
     expect(await store.keys()).toEqual([]);
     expect(phone.memory.secrets).toEqual({});
+  });
+
+  it.each<[what: string, forget: (storage: LoginStorageProvider) => Promise<void>, isGone: boolean]>([
+    ['go with a sign-out', (storage) => storage.deleteAllStorage(), true],
+    ['go when another customer signs in', (storage) => storage.forgetOtherCustomer('01234567L'), true],
+    ['go when another customer’s session is taken over', (storage) => storage.forgetOtherVisitor('01234567L'), true],
+    ['stay with the same customer', (storage) => storage.forgetOtherCustomer('12345678Z'), false],
+  ])('downloaded bills %s', async (_what, forget, isGone) => {
+    const phone = usePhone();
+    TestBed.configureTestingModule({ providers: [providePublishedPlugins(phone)] });
+    const { storage, store } = setUp();
+    await store.set('logindata_', { _userId: '12345678Z' });
+    phone.answer('Filesystem', 'stat', { type: 'directory' });
+    phone.answer('Filesystem', 'rmdir', null);
+    await forget(storage);
+    const folder = { directory: 'DATA', path: 'downloads', recursive: true };
+    expect(phone.argsOf('Filesystem', 'rmdir')).toEqual(isGone ? [[folder]] : []);
   });
 
   it('waits for a protected storage that never answers only so long', async () => {

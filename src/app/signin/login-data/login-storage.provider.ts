@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import { forgetDownloads } from '@app/device/files/downloads-folder';
 import { forgetHomeRouter } from '@app/device/protected-store/home-router-store';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
+import { PublishedPlugins } from '@app/device/published-plugins';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
@@ -17,6 +19,7 @@ const VISITOR_KEY = 'lastVisitor';
 export class LoginStorageProvider {
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly secrets = inject(ProtectedStoreProvider);
+  private readonly plugins = inject(PublishedPlugins);
   private readonly logs = inject(LogsProvider);
   private last: Promise<unknown> = Promise.resolve();
 
@@ -48,7 +51,7 @@ export class LoginStorageProvider {
 
   /** Everything that the app keeps on the device, the password too. */
   deleteAllStorage(): Promise<void> {
-    const removeRecords = () => Promise.all([this.store.deleteAllStorageDatabases(), forgetHomeRouter(this.secrets)]);
+    const removeRecords = () => Promise.all([this.store.deleteAllStorageDatabases(), this.forgetBesideStore()]);
     return this.inTurn('deleteAllStorage', () => this.removeBoth(removeRecords));
   }
 
@@ -56,14 +59,19 @@ export class LoginStorageProvider {
   async forgetOtherCustomer(userId: string): Promise<void> {
     const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
     if (new LoginDataModel().deserializeFromJson(record).userId !== userId)
-      await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), forgetHomeRouter(this.secrets)]);
+      await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), this.forgetBesideStore()]);
   }
 
   /** The same for a session that is taken over from the hub or a cookie, which stores no login data. Never rejects. */
   async forgetOtherVisitor(document: string): Promise<void> {
     if ((await this.store.get<string>(VISITOR_KEY).catch(() => undefined)) === document) return;
-    await this.store.deleteAllStorageExcept(KEY);
+    await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), this.forgetBesideStore()]);
     await this.store.set(VISITOR_KEY, document).catch(() => undefined);
+  }
+
+  /** What is the customer's too, and lies elsewhere on the phone. */
+  private async forgetBesideStore(): Promise<void> {
+    await Promise.all([forgetHomeRouter(this.secrets), this.secrets.available && forgetDownloads(this.plugins)]);
   }
 
   private async read(): Promise<LoginDataModel> {

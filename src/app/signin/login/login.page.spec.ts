@@ -176,6 +176,33 @@ describe('LoginPage', () => {
     expect([userId.value, password.value]).toEqual([expectedId, expectedPassword]);
   });
 
+  it.each([
+    ['as it is', []],
+    ['with more behind it', ['señal1']],
+  ])('never shows the stored password, %s, but what is typed in its place', async (_what, edits) => {
+    const { password, element, fixture } = await open({ stored: new LoginDataModel('1Z', NIF_NIE, 'c2XDsWFs') });
+    const type = (text: string) => {
+      password.value = text;
+      password.dispatchEvent(new Event('input'));
+    };
+    const tapEye = async () => {
+      element.querySelector<HTMLElement>('[aria-label$="la contraseña"]')!.click();
+      await fixture.whenStable();
+      return [password.type, password.value];
+    };
+    edits.forEach(type);
+    expect(await tapEye()).toEqual(['text', '']);
+    type('nueva');
+    expect(await tapEye()).toEqual(['password', 'nueva']);
+    expect(await tapEye()).toEqual(['text', 'nueva']);
+    // Back from another page, the phone fills it in anew.
+    void fixture.componentInstance.ionViewWillEnter();
+    await vi.waitFor(() => expect([password.type, password.value]).toEqual(['password', 'señal']));
+    type('');
+    type('otra');
+    expect(await tapEye()).toEqual(['text', 'otra']);
+  });
+
   it('leaves alone what the customer typed before the phone remembered', async () => {
     let remember = (_stored: LoginDataModel) => {};
     const stored = new Promise<LoginDataModel>((resolve) => (remember = resolve));

@@ -77,6 +77,7 @@ export class LoginPage {
   protected readonly logo = linkedSignal(() => this.config.getConfigModel().imageLogoBrivonaWhite.url || this.ownLogo);
   protected readonly userId = signal('');
   protected readonly password = signal('');
+  protected readonly isPasswordStored = signal(false);
   protected readonly loginBoxPassportMode = signal(false);
   protected readonly enableAutologin = signal(true);
   protected readonly authenticatingUser = signal(false);
@@ -235,7 +236,9 @@ export class LoginPage {
     const stored = await this.storage.getLoginData().catch(() => undefined);
     if (this.userId() + this.password() !== before) return;
     this.prefillUserId(stored?.userId);
-    if (stored?.password) this.password.set(decodePassword(stored.password));
+    if (!stored?.password) return;
+    this.password.set(decodePassword(stored.password));
+    this.isPasswordStored.set(true);
   }
 
   private sendEvent(action: string, label: string): void {

@@ -25,7 +25,17 @@ export class FirstLine {
       : this.findOldestLine();
     loginData.loginPhoneNumber = line.phoneNumber;
     this.storage.setFirstLoginPhoneNumber(line.phoneNumber).catch(() => undefined);
-    this.activeUser.setFirstActiveCustomerService(line.phoneNumber, line.profile, line.service);
+    const { phoneNumber, profile, service } = this.findLineBefore() ?? line;
+    this.activeUser.setFirstActiveCustomerService(phoneNumber, profile, service);
+  }
+
+  private findLineBefore() {
+    const { lineBefore, loginData } = this.session;
+    this.session.lineBefore = undefined;
+    if (lineBefore?.userId !== loginData.userId) return undefined;
+    const { phoneNumber, profile, service } = lineBefore.line;
+    const found = this.customerView.getAppServices().find(({ id }) => id === service?.id);
+    return found && { phoneNumber, profile, service: found };
   }
 
   private findOwnLine(phoneNumber: string) {

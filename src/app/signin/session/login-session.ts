@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { PageStack } from '@app/shell/navigation/page-stack';
-import { SessionState } from '@app/shell/session/session-state';
+import { LineOnScreen, SessionState } from '@app/shell/session/session-state';
 import { LoginDataModel } from '../login-data/login-data.model';
 
 /** What the steps of signing in and out share. The rest of the app reads it through `LoginProvider`. */
@@ -21,10 +21,12 @@ export class LoginSession {
   storedLoginFailed = false;
   /** The app's own page stack, on which every session begins and ends. */
   stack?: PageStack;
+  /** With which line the customer left off when their session expired: a phone goes on with it. */
+  lineBefore?: { userId: string; line: LineOnScreen };
   /** Ends a sign-in that is loading the customer's data as a failed one; there only while it does. */
   failSignIn?: () => void;
-  /** Tells on the sign-in page, should it come up, why the session before has ended. */
-  notice?: () => void;
+  /** Tells why the session before has ended: on the sign-in page or, where the phone signs in by itself, after that. */
+  notice?: (isBack: boolean) => void;
 
   setUserLogged(signedIn: boolean): void {
     if (signedIn === this.state.signedIn()) return;

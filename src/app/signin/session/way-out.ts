@@ -8,19 +8,19 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
-import { readText } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
-import { readCmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
+import { AuthenticationProvider } from '../identity/authentication.provider';
 import { LoginHub } from './login-hub';
 import { LoginSession } from './login-session';
-import { outageTextsOf } from './outage-texts';
 import { SessionCleaner } from './session-cleaner';
 
 const EXPIRED = 'Tu sesión ha caducado. Entra de nuevo para seguir donde estabas.';
+const BEGINS_ANEW = 'Tu sesión ha caducado y hemos vuelto a entrar. Lo que tenías a medias empieza de nuevo.';
 const TIME_TO_READ = 8000;
 
 /** Brings the customer from wherever they are back to the sign-in, for each way in which a session ends. */
@@ -28,7 +28,9 @@ const TIME_TO_READ = 8000;
 export class WayOut {
   private readonly cleaner = inject(SessionCleaner);
   private readonly session = inject(LoginSession);
+  private readonly state = inject(SessionState);
   private readonly hub = inject(LoginHub);
+  private readonly identity = inject(AuthenticationProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly flows = inject(Flows);
   private readonly address = inject(PageAddress);
@@ -57,23 +59,31 @@ export class WayOut {
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
     // A page that was on its way comes instead, unless it may have been the next step.
-    if (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) await this.notePage(stack);
+    const hasLostStep =
+      (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) && (await this.notePage(stack));
+    const lineBefore = {
+      userId: this.session.loginData.userId,
+      line: this.state.comingLine ?? this.state.activeLine(),
+    };
     this.cleaner.clearAllUserSessionData();
-    this.session.notice = () => void this.toasts.presentToast(EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
+    this.session.lineBefore = lineBefore;
+    this.session.notice = (isBack) => {
+      if (isBack && !hasLostStep) return;
+      void this.toasts.presentToast(isBack ? BEGINS_ANEW : EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
+    };
     this.navigation.uncoverPages();
     await this.navigation.goToHomeOrDeeplinkPage(stack);
   }
 
-  /** A step could not open again without the one before. Beneath it lies the flow's beginning, or the list it is from. */
-  private async notePage(stack: PageStack): Promise<void> {
+  /**
+   * A step could not open again without the one before. Beneath it lies the flow's beginning, or the list it is from.
+   * Tells whether the customer was on one.
+   */
+  private async notePage(stack: PageStack): Promise<boolean> {
     const [, ...pages] = await pagesOf(stack);
-    const params = pages.filter(({ element }) => !element?.matches('[data-step]')).at(-1)?.params;
-    if (!params) return;
-    const { cmsPageId, currentActiveCmsProfile, currentActivePhoneNumber } = NavigationProvider;
-    const [pageId, profile, phoneNumber] = [cmsPageId, currentActiveCmsProfile, currentActivePhoneNumber].map(
-      (key) => params[key],
-    );
-    this.deeplinks.setDeeplinkManually(readText(pageId), readCmsProfile(profile), readText(phoneNumber));
+    const page = pages.filter(({ element }) => !element?.matches('[data-step]')).at(-1);
+    if (page?.element?.dataset['address']) this.deeplinks.recordAddress(page.element.dataset['address']);
+    return page !== pages.at(-1);
   }
 
   /** A session that had begun turns out to lack something that all its pages need. */
@@ -82,14 +92,15 @@ export class WayOut {
     // The phone would only begin the same session again.
     this.session.storedLoginFailed = true;
     this.navigation.uncoverPages();
-    const texts = outageTextsOf(this.config.getConfigModel());
-    this.session.notice = () => this.alerts.presentError(...texts);
+    const { literalAutologinErrorTitle, literalAutologinErrorDescription } = this.config.getConfigModel();
+    this.session.notice = () => this.alerts.presentError(literalAutologinErrorTitle, literalAutologinErrorDescription);
     if (this.session.stack) await this.navigation.goToHome(this.session.stack);
   }
 
   private async leave(stack: PageStack): Promise<void> {
     const { activateVrm, identityAuthEnabled, vrm, urlServer } = environment.env;
     if (activateVrm || !identityAuthEnabled) return this.hub.openSignOut(activateVrm ? vrm : urlServer);
+    this.identity.signOut();
     await this.navigation.goToHome(stack);
     // The address of a page ends in the number of the customer's line.
     await this.address.show(`#/Home/${this.utils.getPageIdDashboard()}`, 0);

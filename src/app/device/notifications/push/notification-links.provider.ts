@@ -47,11 +47,19 @@ export class NotificationLinksProvider {
       if (name) return await this.followNamedLink(name, stack);
       this.analytics.sendEventTrack(isPush ? 'push' : 'notificaciones', pageId, '');
       const line = found ?? this.session.activeLine();
+      // Without the line that it names, the page is for the kind of line that it shows.
+      const kind = found && profile;
       // Anybody can make a link look like that of a push message.
-      if (isPush) return await this.navigation.goToCmsPageFromOutside(pageId, stack, line, profile);
+      if (isPush) return await this.navigation.goToCmsPageFromOutside(pageId, stack, line, kind);
       const segments = this.session.segments();
-      const { phoneNumber: number } = line;
-      await this.navigation.goToCmsPageFromPageId(profile ?? line.profile, number, segments, pageId, stack, line);
+      await this.navigation.goToCmsPageFromPageId(
+        kind ?? line.profile,
+        line.phoneNumber,
+        segments,
+        pageId,
+        stack,
+        line,
+      );
     } catch {
       this.logs.errorLog('NotificationLinksProvider', `page of a message KO: ${pageId}`);
     }
