@@ -1,21 +1,12 @@
 import { Page } from '@playwright/test';
+import { enterCard, form } from './support/card-form';
 import { setSwitch } from './support/sandbox';
 import { home, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
-const form = (page: Page) => page.frameLocator('iframe[name=iframeRef]');
-
 async function openPayment(page: Page, screen = 'page-cms-content'): Promise<void> {
   await page.locator(screen).getByRole('button', { name: 'Pagar ahora' }).click();
-}
-
-async function enterCard(page: Page, lastDigits: string): Promise<void> {
-  await form(page).getByLabel('Número de la tarjeta').fill(`4000 0000 0000 ${lastDigits}`);
-  await form(page).getByLabel('Caducidad').fill('12/40');
-  await form(page).getByLabel('CVV').fill('123');
-  await form(page).getByRole('button', { name: 'Continuar' }).click();
-  await expect(form(page).getByText('Confirma el pago')).toBeVisible();
 }
 
 test(

@@ -55,7 +55,7 @@ test('what a page asks at once stays when the dashboard has left', { tag: '@phon
   await expect.poll(() => page.evaluate(() => window.phone!.argsOf('NativeSettings'))).toHaveLength(1);
 });
 
-test('a lost network is told, and the app goes on when it is back', { tag: '@phone' }, async ({ page }) => {
+test('a lost network is told until it is back, and the app goes on', { tag: '@phone' }, async ({ page }) => {
   await page.goto('/');
   await signIn(page);
   await expect(home(page)).toBeVisible();
@@ -63,7 +63,6 @@ test('a lost network is told, and the app goes on when it is back', { tag: '@pho
   const notice = page.getByText('No hay conexión a internet.');
   await expect(notice).toBeVisible();
   await page.evaluate(() => window.phone!.network('4g'));
-  await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(notice).toBeHidden();
   await page.getByRole('button', { name: 'Mi línea' }).first().click();
   await expect(title(page, 'Mi fijo')).toBeVisible();

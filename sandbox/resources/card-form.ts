@@ -75,8 +75,11 @@ export const cardForm = new Hono<SandboxEnv>();
 
 cardForm.get(`${CARD_FORM}/brivona.css`, (c) => c.body(STYLE, 200, { 'Content-Type': 'text/css' }));
 
+/** An app of another origin can't read this page's address: docs/deployment.md asks the page to tell it. */
 cardForm.get(`${CARD_FORM}/Result/*`, (c) =>
-  c.html('<!doctype html><html lang="es"><title>Fin del pago</title></html>'),
+  c.html(
+    '<!doctype html><html lang="es"><title>Fin del pago</title><script>parent.postMessage(location.href, "*")</script></html>',
+  ),
 );
 
 cardForm.get(

@@ -117,11 +117,13 @@ export class Phone implements NativeBridgeHost {
     this.remember({ permissions: granted === undefined ? others : { ...others, [name]: granted } });
   }
 
-  /** The phone opens the app through a link, also while it is running. */
+  /** The phone opens the app through a link, also while it is running. An iPhone hands it over last. */
   deepLink(link: string): void {
+    const isLast = this.memory.platform === 'ios';
     this.pause();
+    if (isLast) this.resume();
     if (!this.tell('DeepLinksPlugin.getDeepLinkInfo', link)) this.remember({ launchLink: link });
-    this.resume();
+    if (!isLast) this.resume();
   }
 
   /** A push message arrives. */

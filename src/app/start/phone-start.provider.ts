@@ -39,7 +39,7 @@ export class PhoneStartProvider {
     document.addEventListener(AppEvents.mfpready, () => this.login.setMobileFirstSdkReady());
     document.addEventListener(AppEvents.mfpduevent, (event) => this.onDirectUpdate((event as CustomEvent).detail));
     this.device.setAppInit(true);
-    this.nativeLinks.initDeepLinksPlugin();
+    this.nativeLinks.initDeepLinksPlugin(() => void this.followLink(stack));
     void this.device.setDeviceInfoFromPlugin();
     void this.styleBars();
     this.network.udpateNetworkInfo();
@@ -53,23 +53,21 @@ export class PhoneStartProvider {
   }
 
   private registerNativeLifecyleEvents(stack: PageStack): void {
-    let linkBefore = '';
     document.addEventListener('pause', () => {
-      linkBefore = this.deeplinks.deeplinkUrl;
       this.device.setAppInit(false);
       this.device.setAppInForeground(false);
     });
     document.addEventListener('resume', () => {
       this.device.setAppInForeground(true);
       this.push.setNavCtrl(stack);
-      // A link that waits for the sign-in already must not interrupt it each time the customer looks up a code.
-      const isNews = this.login.isUserLogged() || this.deeplinks.deeplinkUrl !== linkBefore;
-      if (isNews && this.deeplinks.checkInitializedFromDeeplink()) void this.followLink(stack);
       this.network.udpateNetworkInfo();
     });
   }
 
   private async followLink(stack: PageStack): Promise<void> {
+    // The sign-in leads on to the link that has started the app.
+    const isStart = this.device.getAppInit() && !this.login.isUserLogged();
+    if (isStart || !this.deeplinks.checkInitializedFromDeeplink()) return;
     if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
     this.navigation.uncoverPages();
     await this.navigation.goToHomeOrDeeplinkPage(stack);
@@ -90,7 +88,8 @@ export class PhoneStartProvider {
     ]);
     const isIos = this.platform.is('ios');
     await Promise.allSettled([
-      StatusBar.setStyle({ style: Style.Default }),
+      // Dark signs: the default turns them white in dark mode.
+      StatusBar.setStyle({ style: Style.Light }),
       isIos ? StatusBar.setOverlaysWebView({ overlay: false }) : undefined,
       StatusBar.setBackgroundColor({ color: '#FFFFFF' }),
       isIos ? Keyboard.setAccessoryBarVisible({ isVisible: false }) : undefined,

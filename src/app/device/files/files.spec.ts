@@ -37,9 +37,9 @@ describe('files, sharing and scanning', () => {
     await files.downloadPdf('https://brivona.example/3.pdf', '../../3');
     await TestBed.inject(FileOpenerProvider).openPdf(path as string);
     expect(phone.argsOf('Filesystem', 'getUri').flat()).toEqual([
-      { directory: 'DATA', path: 'File Downloaded.pdf' },
-      { directory: 'DATA', path: 'file.pdf' },
-      { directory: 'DATA', path: '.._.._3.pdf' },
+      { directory: 'DATA', path: 'downloads/File Downloaded.pdf' },
+      { directory: 'DATA', path: 'downloads/file.pdf' },
+      { directory: 'DATA', path: 'downloads/.._.._3.pdf' },
     ]);
     expect(phone.argsOf('FileTransfer', 'downloadFile')[0]).toEqual([{ url: 'https://brivona.example/1.pdf', path }]);
     expect(phone.argsOf('FileViewer')).toEqual([[{ path }]]);
@@ -53,19 +53,22 @@ describe('files, sharing and scanning', () => {
   });
 
   it.each([
-    ['a PDF', 200, 'application/pdf', true],
-    ['an error inside a 200', 200, 'application/json;charset=UTF-8', false],
-    ['no such document', 404, 'application/json', false],
-  ])("passes on a document of the customer's own only when it is one: %s", async (_case, status, type, isStored) => {
+    ['a PDF', 200, '%PDF-1.4', true],
+    ['an error inside a 200', 200, '{"error":{"code":5}}', false],
+    ['no such document', 404, '{}', false],
+  ])("stores a document of the customer's own, fetched with their session, only when it is one: %s", async (...one) => {
+    const [, status, body, isStored] = one;
     const phone = start();
-    phone.answer('FileTransfer', 'downloadFile', {});
     const stored = TestBed.inject(FileDownlaoderProvider)
       .downloadOwnPdf('https://brivona.example/J1', 'J1')
-      .then(Boolean, () => false);
-    const request = TestBed.inject(HttpTestingController).expectOne('https://brivona.example/J1');
-    request.flush('{}', { status, statusText: '-', headers: { 'Content-Type': type } });
-    expect(await stored).toBe(isStored);
-    expect(phone.argsOf('FileTransfer')).toHaveLength(isStored ? 1 : 0);
+      .catch(() => undefined);
+    const request = await vi.waitFor(() =>
+      TestBed.inject(HttpTestingController).expectOne('https://brivona.example/J1'),
+    );
+    request.flush(Uint8Array.from(body, (sign) => sign.charCodeAt(0)).buffer, { status, statusText: '-' });
+    const path = await stored;
+    expect(path?.endsWith('/downloads/J1.pdf') ?? false).toBe(isStored);
+    expect(phone.argsOf('Filesystem', 'writeFile')).toEqual(isStored ? [[{ path, data: btoa(body) }]] : []);
   });
 
   it('shares through the app of the network, and tells when there is none', async () => {

@@ -58,17 +58,20 @@ describe('DeeplinkProvider', () => {
     setEnvironment({ env: { browserMode: false } });
     const handOver = vi.fn();
     window.brivonaNative = { exec: (success) => handOver.mockImplementation(success) };
-    TestBed.inject(DeeplinksNativeProvider).initDeepLinksPlugin();
+    const onRecorded = vi.fn();
+    TestBed.inject(DeeplinksNativeProvider).initDeepLinksPlugin(onRecorded);
     delete window.brivonaNative;
     const messages: string[] = [];
     TestBed.inject(EventBus).subscribe(AppEvents.deeplinkNotification, (link: string) => messages.push(link));
 
     handOver('?page=inbox&notificationId=1');
     expect([links.checkInitializedFromDeeplink(), messages]).toEqual([false, ['?page=inbox&notificationId=1']]);
+    expect(onRecorded).not.toHaveBeenCalled();
     handOver('https://mi.brivona/#/Home/dashboardApp/CmsPage/myLine/1/600100101?campaign=22');
     expect(recorded()).toEqual(['myLine', MOBILE, '600100101']);
     handOver('brivona://app?page=help');
     expect(recorded()).toEqual(['help', undefined, '']);
+    expect(onRecorded).toHaveBeenCalledTimes(2);
   });
 
   it('asks for the line of a link only when the link names one', async () => {

@@ -5,7 +5,7 @@ import { LogsProvider } from '../logs/logs.provider';
 import { NativeBridge } from '../native/native-bridge';
 import { DeeplinkProvider } from './deeplink.provider';
 
-/** Takes the link with which the phone opened the app. */
+/** Takes the links with which the phone opens the app. */
 @Injectable({ providedIn: 'root' })
 export class DeeplinksNativeProvider {
   private readonly bridge = inject(NativeBridge);
@@ -13,20 +13,22 @@ export class DeeplinksNativeProvider {
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
 
-  initDeepLinksPlugin(): void {
+  /** `onRecorded` hears of each link that the `DeeplinkProvider` has got, but not of those of messages. */
+  initDeepLinksPlugin(onRecorded: () => void): void {
     if (!this.bridge.available) return;
     this.bridge.exec(
       'DeepLinksPlugin',
       'getDeepLinkInfo',
       [''],
-      (link) => this.onLink(link),
+      (link) => this.onLink(link, onRecorded),
       () => this.logs.errorLog('DeeplinksNativeProvider', 'getDeepLinkInfo KO'),
     );
   }
 
-  private onLink(link: unknown): void {
+  private onLink(link: unknown, onRecorded: () => void): void {
     if (typeof link !== 'string') return;
-    if (link.includes('&notificationId')) this.bus.publish(AppEvents.deeplinkNotification, link);
-    else this.deeplinks.translateAndSetDeeplinkFromUrl(link);
+    if (link.includes('&notificationId')) return this.bus.publish(AppEvents.deeplinkNotification, link);
+    this.deeplinks.translateAndSetDeeplinkFromUrl(link);
+    onRecorded();
   }
 }

@@ -150,6 +150,15 @@ describe('HttpDefaultClientProvider', () => {
     expect(heard).toEqual(topics);
   });
 
+  it('reads expiry in place of a file', async () => {
+    const { client, server, heard } = setUp();
+    const result = outcome(client.downloadFile('/a.pdf'));
+    const body = Uint8Array.from(JSON.stringify(expired), (sign) => sign.charCodeAt(0)).buffer;
+    server.expectOne('/a.pdf').flush(body, { status: 401, statusText: 'x' });
+    await result;
+    expect(heard).toEqual([AppEvents.loginCredentialsExpired]);
+  });
+
   it('keeps an answer asked for before a reset out of the next session', async () => {
     const { client, server } = setUp();
     const old = client.get('/a', 'a');

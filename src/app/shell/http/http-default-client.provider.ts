@@ -114,6 +114,12 @@ export class HttpDefaultClientProvider {
     return this.run(this.guard(request, url, environment.env.apiRestDefaultTimeout, 0), url);
   }
 
+  downloadFile(url: string): Promise<ArrayBuffer> {
+    const context = new HttpContext().set(REQUEST_KEY, url);
+    const request = this.httpClient.get(url, { context, responseType: 'arraybuffer' });
+    return this.run(this.guard(request, url, environment.env.apiRestDefaultTimeout, 0), url);
+  }
+
   /** Rejects unless there is a file at this address. The file itself is not fetched. */
   async checkFile(url: string): Promise<void> {
     const context = new HttpContext().set(REQUEST_KEY, url);

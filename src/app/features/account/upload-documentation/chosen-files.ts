@@ -1,4 +1,5 @@
 import { computed, signal } from '@angular/core';
+import { readAsBase64 } from '@app/device/files/read-as-base64';
 import { formatAmount } from '@app/shell/format/amount.pipe';
 import { UploadDocumentationCmsModel } from './upload-documentation.cms-model';
 
@@ -18,14 +19,6 @@ const KILOBYTE = 1024;
 const MEGABYTE = KILOBYTE * KILOBYTE;
 /** All travel in one request, so no editor can allow more. */
 const MOST_FILES = 5;
-
-const readAsBase64 = (file: File) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 
 /** The files that wait to be sent. One that is refused leaves the others as they are. */
 export class ChosenFiles {

@@ -56,13 +56,13 @@ export const forgetPayment = (payment: CardPayment): void => write(others(paymen
 
 /**
  * The payment that may have settled what is unpaid of an account's bills; one that was charged before any other. It is
- * forgotten once the backend shows none of its bills as unpaid.
+ * forgotten once the backend shows none of its bills as unpaid. Of what came before `since` the customer knows.
  */
-export function findEarlierPayment(bills: readonly CustomerBillModel[]): CardPayment | undefined {
+export function findEarlierPayment(bills: readonly CustomerBillModel[], since: number): CardPayment | undefined {
   const billsOf = (payment: CardPayment) => bills.filter(({ id }) => payment.bills.includes(id));
   const isUnpaid = ({ state }: CustomerBillModel) => state === CustomerBillState.UNPAID;
   const payments = read().filter((payment) => !billsOf(payment).length || billsOf(payment).some(isUnpaid));
   write(payments);
-  const ofAccount = payments.filter((payment) => billsOf(payment).length);
+  const ofAccount = payments.filter((payment) => billsOf(payment).length && payment.seen > since);
   return ofAccount.find(({ isCharged }) => isCharged) ?? ofAccount.at(0);
 }

@@ -8,7 +8,9 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { billJson } from '@testing/bills';
+import { setEnvironment } from '@testing/environment';
 import { Reply, renderBlock } from '@testing/render-block';
+import { rememberPayment } from './earlier-payments';
 import { InvoicePaymentComponent } from './invoice-payment.component';
 
 const module = {
@@ -49,6 +51,8 @@ async function touch({ element, fixture }: Awaited<ReturnType<typeof open>>): Pr
 }
 
 afterEach(() => {
+  // Whoever leaves the form leaves word of it.
+  TestBed.resetTestingModule();
   localStorage.clear();
   vi.useRealTimers();
 });
@@ -74,11 +78,8 @@ describe('invoice-payment', () => {
     expect(formRequests).toEqual([]);
   });
 
-  it.each([
-    ['what remains of it', { state: 'unpaid' }],
-    ['its state', { remainingAmount: { value: 20 } }],
-  ])('takes a bill without %s neither for paid nor for free', async (_field, bill) => {
-    const { text, formRequests } = await open([billJson('2024-03', 20, bill)]);
+  it('takes an unpaid bill of which nobody says what remains neither for paid nor for free', async () => {
+    const { text, formRequests } = await open([billJson('2024-03', 20, { state: 'unpaid' })]);
     expect(text()).toBe('Sin pasarela Reintentar');
     expect(formRequests).toEqual([]);
   });
@@ -134,7 +135,21 @@ describe('invoice-payment', () => {
     expect(element.querySelector('iframe')).not.toBeNull();
   });
 
-  it.each(['', 'javascript:alert(1)', 'http://pago.test/form'])('frames nothing at "%s"', async (url) => {
+  it('warns at the first touch, once, of what was paid in another window since', async () => {
+    const block = await open();
+    const isInForm = () => TestBed.inject(LeaveQuestion).isOpen;
+    rememberPayment({ id: 1, bills: ['F123'], seen: 0, isCharged: true });
+    await touch(block);
+    await block.answer({ customerBill: [unpaid('F123', 45.5)] });
+    expect(block.text()).toMatch(/^Puede que ya hayas pagado .*No lo repitas/);
+    expect(isInForm()).toBe(false);
+    await block.tap('Pagar de todos modos');
+    await block.answer({ customerBill: [unpaid('F123', 45.5)], url: FORM });
+    await touch(block);
+    expect(isInForm()).toBe(true);
+  });
+
+  it.each(['', 'javascript:alert(1)', 'data:text/html,pago'])('frames nothing at "%s"', async (url) => {
     const { text, element } = await open(undefined, url);
     expect(text()).toContain('Sin pasarela');
     expect(element.querySelector('iframe')).toBeNull();
@@ -179,6 +194,21 @@ describe('invoice-payment', () => {
     load(FORM, PAID);
     await answer(reply);
     expect(alerts).toEqual([expect.stringMatching(/aún no consta en tus facturas\. No lo repitas\.$/)]);
+  });
+
+  it.each<[string, string, boolean, string[]]>([
+    ["the backend's page in the frame", 'https://servicios.test', true, ['Rechazado']],
+    ['a page of another origin', 'https://otro.test', true, []],
+    ['another window', 'https://servicios.test', false, []],
+  ])('takes a result that it cannot read from %s', async (_case, origin, isFrame, told) => {
+    setEnvironment({ env: { urlMicroServices: 'https://servicios.test/api/' } });
+    const { element, alerts, load } = await open();
+    document.body.append(element);
+    load('');
+    const source = isFrame ? element.querySelector('iframe')?.contentWindow : window;
+    const data = 'https://servicios.test/Result/KO/1';
+    dispatchEvent(new MessageEvent('message', { source, origin, data }));
+    expect(alerts).toEqual(told);
   });
 
   it('registers nothing for a refused card', async () => {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -12,18 +12,18 @@ import { MassiveProfileDataProvider } from '@app/customer/segments/massive-profi
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { injectChange } from '@app/shell/change/change';
-import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
-import { isSafeAddress } from '@app/shell/native/system-browser';
+import { EndPointId, baseAddressOf } from '@app/shell/http/endpoints';
+import { toFrameAddress } from '@app/shell/native/system-browser';
 import { Notice } from '@app/shell/overlays/alert-content';
-import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { Debt, PspProvider } from '../psp/psp.provider';
+import { CardVisit } from './card-visit';
 import { CardPayment, beginPayment, findEarlierPayment, forgetPayment, rememberPayment } from './earlier-payments';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
 
-/** Empty for a page of the provider's own origin, which the app may not read. */
+/** Empty for a page of another origin, which the app may not read. */
 function addressIn(frame: HTMLIFrameElement): string {
   try {
     return frame.contentWindow?.location.href ?? '';
@@ -39,16 +39,18 @@ interface PreparedPayment {
   readonly earlier?: CardPayment;
 }
 
-/**
- * Pays all unpaid bills of an account in the provider's card form, and registers the payment with the backend. The app
- * can't see into the form: once the customer has been in it, their card may be charged whatever the app hears.
- */
+/** Pays all unpaid bills of an account in the provider's card form, and registers the payment with the backend. */
 @Component({
   selector: 'invoice-payment',
   imports: [AmountPipe, BlockFrameComponent, ModuleTitleComponent, WebFrameComponent],
   templateUrl: './invoice-payment.component.html',
   styleUrl: './invoice-payment.component.css',
-  host: { '(window:blur)': 'onFocusLeaving()', '(document:visibilitychange)': 'rememberVisit()' },
+  host: {
+    '(window:blur)': 'onFocusLeaving()',
+    '(document:visibilitychange)': 'visit.remember()',
+    '(window:message)': 'onMessage($event)',
+  },
+  providers: [CardVisit],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InvoicePaymentComponent {
@@ -63,50 +65,61 @@ export class InvoicePaymentComponent {
   private readonly bus = inject(EventBus);
   private readonly change = injectChange({ once: true });
   private readonly close = injectClosePage();
-  private readonly leaveQuestion = inject(LeaveQuestion);
-  private readonly underWay = inject(ChangesUnderWay);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** The first page of the frame may name the result pages in its own address. */
   private firstPage?: string;
-  /** The payment in the form on screen, once the customer has been in it. */
-  private visit?: CardPayment;
-  private endVisit?: () => void;
-  private knowsOfEarlier = false;
+  /** When the customer last read of an earlier payment, and chose to pay all the same. */
+  private warnedAt = 0;
 
+  protected readonly visit = inject(CardVisit);
   protected readonly frameName = 'iframeRef';
   protected readonly hasResult = signal(false);
   protected readonly payment = blockData(() => this.preparePayment(), { isEmpty: ({ debt }) => debt.amount <= 0 });
 
-  constructor() {
-    inject(DestroyRef).onDestroy(() => this.leaveForm());
+  private get frame(): HTMLIFrameElement | null {
+    return this.element.querySelector('iframe');
   }
 
   /** Some browsers tell of it before the frame has the focus. */
   protected onFocusLeaving(): void {
     setTimeout(() => {
-      const { activeElement } = document;
-      if (activeElement?.tagName === 'IFRAME' && this.element.contains(activeElement)) this.enterForm();
+      if (this.frame && document.activeElement === this.frame) this.enterForm();
     });
   }
 
-  /** Also when the app goes out of sight, from where it may not come back. */
-  protected rememberVisit(): void {
-    if (this.visit) rememberPayment(this.visit);
-  }
-
   protected payAnyway(): void {
-    this.knowsOfEarlier = true;
+    this.warnedAt = Date.now();
     void this.payment.restart();
   }
 
-  protected async onLoadIframeContent(frame: HTMLIFrameElement, debt: Debt): Promise<void> {
+  protected onLoadIframeContent(frame: HTMLIFrameElement): void {
     const address = addressIn(frame);
     this.firstPage ??= address;
-    const result = address === this.firstPage ? undefined : this.cms.resultOf(address);
-    if (!result || this.hasResult()) return;
+    if (address !== this.firstPage) void this.takeResult(address);
+  }
+
+  /** The result page comes from the backend's origin. Where that isn't the app's own, it has to tell its address. */
+  protected onMessage({ source, origin, data }: MessageEvent): void {
+    const backend = new URL(baseAddressOf(EndPointId.MICROSERVICES), document.baseURI);
+    if (source === this.frame?.contentWindow && origin === backend.origin && typeof data === 'string')
+      void this.takeResult(data);
+  }
+
+  private enterForm(): void {
+    const debt = this.payment.value()?.debt;
+    if (!debt || this.visit.isOn || this.hasResult()) return;
+    if (!findEarlierPayment(debt.bills, this.warnedAt)) return this.visit.begin(debt.bills, this.cms);
+    // It was begun in another window since. The bills on screen may have been paid there.
+    this.firstPage = undefined;
+    void this.payment.restart().then(() => this.bus.publish(AppEvents.invoiceReload));
+  }
+
+  private async takeResult(address: string): Promise<void> {
+    const debt = this.payment.value()?.debt;
+    const result = this.cms.resultOf(address);
+    if (!debt || !result || this.hasResult()) return;
     this.hasResult.set(true);
-    const payment = this.visit ?? beginPayment(debt.bills);
-    this.leaveForm();
+    const payment = this.visit.end() ?? beginPayment(debt.bills);
     if (result.isPaid) {
       rememberPayment({ ...payment, isCharged: true });
       await this.setRecobro(result.segments, debt);
@@ -117,33 +130,6 @@ export class InvoicePaymentComponent {
     await this.close();
   }
 
-  private enterForm(): void {
-    const prepared = this.payment.value();
-    if (!prepared || this.visit || this.hasResult()) return;
-    this.visit = beginPayment(prepared.debt.bills);
-    this.rememberVisit();
-    const {
-      literalTitleLeave: title,
-      literalLeave: message,
-      literalButtonLeave: yes,
-      literalButtonStay: no,
-    } = this.cms;
-    this.leaveQuestion.set({ title, message, yes, no });
-    // The end of the session closes the form unasked, as while the customer approves the payment in their bank's app.
-    const { literalTitleEarlier, literalEarlierBegun } = this.cms;
-    void this.underWay.whileOpen(
-      { kind: 'warning', title: literalTitleEarlier, message: literalEarlierBegun },
-      new Promise<void>((resolve) => (this.endVisit = resolve)),
-    );
-  }
-
-  private leaveForm(): void {
-    this.rememberVisit();
-    this.visit = undefined;
-    this.endVisit?.();
-    this.leaveQuestion.drop();
-  }
-
   /** From bills read just now: kept ones may have been paid since. */
   private async preparePayment(): Promise<PreparedPayment> {
     const { id: billingAccountId } = await this.loadAccount();
@@ -151,10 +137,10 @@ export class InvoicePaymentComponent {
     const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
-    const earlier = findEarlierPayment(bills.customerBill);
-    if (debt.amount <= 0 || (earlier && !this.knowsOfEarlier)) return { debt, address: '', earlier };
+    const earlier = findEarlierPayment(bills.customerBill, this.warnedAt);
+    if (debt.amount <= 0 || earlier) return { debt, address: '', earlier };
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
-    if (!address || !isSafeAddress(address)) throw new Error('no form to pay in');
+    if (!address || !toFrameAddress(address)) throw new Error('no form to pay in');
     return { debt, address };
   }
 
