@@ -1,3 +1,4 @@
+import { isSuccessCode } from '@app/shell/http/api-error.model';
 import { AgreementConsentRootModel } from './agreement.model';
 
 const messages: Partial<Record<number, string>> = {
@@ -28,8 +29,8 @@ const messages: Partial<Record<number, string>> = {
 /** For the log: no customer reads these. */
 export const getErrorMessage = (code?: number): string => messages[code ?? NaN] ?? '';
 
-const NO_PERMANENCE_CODES = [0, 200, 102, 108, 205];
+const NO_PERMANENCE_CODES = [102, 108, 205];
 
-/** Under any other code an empty list means that the backend couldn't find out, not that the line is free. */
-export const isConclusive = ({ Agreement, error }: AgreementConsentRootModel): boolean =>
-  Agreement.getAllAgreements().length > 0 || NO_PERMANENCE_CODES.includes(error.code ?? 0);
+/** That a line is free to go takes an empty list or one of these codes. Any other answer couldn't find out. */
+export const isConclusive = ({ Agreement, hasList, error: { code = 0 } }: AgreementConsentRootModel): boolean =>
+  Agreement.getAllAgreements().length > 0 || NO_PERMANENCE_CODES.includes(code) || (hasList && isSuccessCode(code));

@@ -99,6 +99,7 @@ export class AgreementListModel {
 /** The form in which the backend answers about agreements of either kind. */
 export class AgreementConsentRootModel {
   readonly Agreement: AgreementListModel;
+  readonly hasList: boolean;
   readonly error: ApiErrorResponseModel;
   /**
    * It has an error record whose code is the number 0, or missing, and no list that can't be read. `error.code` reads
@@ -109,6 +110,7 @@ export class AgreementConsentRootModel {
   constructor(json?: Json) {
     const { error, Agreement = [] } = readRecord(json);
     this.Agreement = new AgreementListModel(Agreement);
+    this.hasList = Array.isArray(readRecord(json)['Agreement']);
     this.error = new ApiErrorResponseModel().deserialize(error);
     const isTold = !!error && typeof error === 'object' && (readRecord(error)['code'] ?? 0) === 0;
     this.reportsSuccess = isTold && Array.isArray(Agreement ?? []);

@@ -22,7 +22,7 @@ export class AgreementProvider {
   private readonly logs = inject(LogsProvider);
   private readonly headers = injectApiLayerHeaders();
 
-  /** Resolves with every answer: a line without agreements is answered with an error code. */
+  /** Rejects with an answer that doesn't tell whether the line is bound. */
   async getData(phoneNumber: string, profile: CmsProfile): Promise<AgreementConsentRootModel> {
     try {
       const answer = await this.request(phoneNumber, profile);
@@ -54,7 +54,7 @@ export class AgreementProvider {
       headers: this.headers(),
       mock: { suffix: 'Get' },
       read: (body) => new AgreementConsentRootModel(body),
-      mayKeep: isConclusive,
+      isSuccess: isConclusive,
     });
   }
 }

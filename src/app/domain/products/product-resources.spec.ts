@@ -109,9 +109,9 @@ describe('the resources about products', () => {
     expect(await sent()).toEqual([true, true]);
   });
 
-  it('resolves offerings that report an error, but does not keep them', async () => {
+  it('rejects offerings with the error that they report, and does not keep them', async () => {
     const ask = () => offerings().getDataRequest(crmIds, SERVICE_BTV);
-    expect((await answered(ask(), { error: { code: 5 } })).error.code).toBe(5);
+    await expect(answered(ask(), { error: { code: 5 } })).rejects.toMatchObject({ error: { code: 5 } });
     expect(await isSent(ask())).toBe(true);
   });
 
@@ -128,13 +128,13 @@ describe('the resources about products', () => {
     expect(await isSent(offerings().getData())).toBe(false);
   });
 
-  it('takes an answer that says nothing for no "none": neither for an answer nor to keep', async () => {
-    await expect(answered(rates().getData(ratesQuery), {})).rejects.toBeDefined();
-    await expect(answered(rates().getData(ratesQuery), { productRates: [{}] })).rejects.toBeDefined();
-    await expect(answered(inventory().getDataMultiLine('1Z', '910'), {})).rejects.toBeDefined();
-    await answered(offerings().getDataRequest(crmIds, SERVICE_BTV), {});
-    expect(await isSent(offerings().getDataRequest(crmIds, SERVICE_BTV))).toBe(true);
-    await answered(rates().getData(ratesQuery), { error: { code: 0 } });
+  it.each<[string, () => Promise<unknown>]>([
+    ['rates', () => rates().getData(ratesQuery)],
+    ['pack', () => inventory().getDataMultiLine('1Z', '910')],
+    ['offerings', () => offerings().getDataRequest(crmIds, SERVICE_BTV)],
+  ])('takes empty %s for an answer, and keeps it', async (_name, ask) => {
+    await answered(ask(), {});
+    expect(await isSent(ask())).toBe(false);
   });
 
   it.each([200, 409])('rejects rates with the reason that came with status %i', async (status) => {

@@ -23,8 +23,6 @@ tryBlocks(addOnsBlocks, {
     // The lines that couldn't be asked are named, and can't be ticked.
     canDoWithout: ['bonosCompatibles'],
   },
-  // A success that names no add-on is that of a line which may have none.
-  listContractServices: { silent: ['bonosCompatibles'] },
   // Offers that can't be had are not missed.
   contractMoreProducts: { silent: true },
 });

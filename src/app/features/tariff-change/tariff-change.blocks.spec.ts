@@ -31,6 +31,8 @@ tryBlocks(tariffChangeBlocks, {
     line: '910180001',
     before: () => inject(Flows).begin(changeRateFlow, rateChoice('cambioCaudal')),
     taps: accept,
+    // Who has no channels pays no penalty for one. A failure keeps the order back, as the block's own spec holds.
+    canDoWithout: ['contractedTvChannels'],
   },
   multilineRateChange: { line: '600180021', taps: ['A medida', '50 GB', 'Continuar'] },
   contractMultilineRateChange: {

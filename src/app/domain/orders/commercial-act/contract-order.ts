@@ -60,7 +60,7 @@ async function contentsOf({ contents }: Sale): Promise<ActContents> {
 export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
   const envelope = inject(CommercialActEnvelope);
   const acts = inject(CommercialActProvider);
-  const change = injectChange();
+  const change = injectChange({ once: true });
   const openLink = injectOpenLink();
   const isOrdered = signal(false);
   const isHandingOver = signal(false);
@@ -92,6 +92,7 @@ export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
       },
       failed,
       lost: NOT_PREPARED,
+      cutOff: NOT_PREPARED,
     });
     return false;
   }

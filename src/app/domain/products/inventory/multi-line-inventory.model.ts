@@ -1,5 +1,5 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-import { CatalogErrorModel, tellsList } from '../catalog-error.model';
+import { CatalogErrorModel } from '../catalog-error.model';
 import { ProductInventoryCharacteristicListModel } from './inventory-characteristics.model';
 
 interface MultiLineInventoryItemModel {
@@ -14,11 +14,9 @@ interface MultiLineInventoryItemModel {
 export class MultiLineInventoryModel {
   readonly product: readonly MultiLineInventoryItemModel[];
   readonly error: CatalogErrorModel;
-  readonly tellsProducts: boolean;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    this.tellsProducts = tellsList(answer, 'product');
     this.product = readList(answer['product'], readRecord).map((line) => ({
       id: readText(line['id']),
       name: readText(line['name']),

@@ -12,8 +12,8 @@ export class ProductInventoryMngProvider {
   private readonly resource = inject(ResourceClient);
   private readonly headers = injectApiLayerHeaders();
 
-  async getData(phoneNumber: string, customerId: string): Promise<ProvisionInventoryListModel> {
-    const records = await this.resource.get({
+  getData(phoneNumber: string, customerId: string): Promise<ProvisionInventoryListModel> {
+    return this.resource.get({
       serviceId: PRODUCT_INVENTORY_MNG_PROVISIOM_ID,
       endpoint: EndPointId.MICROSERVICES_OPENAPI,
       path: `${PRODUCT_INVENTORY_MNG_API}product`,
@@ -26,11 +26,8 @@ export class ProductInventoryMngProvider {
       key: answerKey(phoneNumber, customerId),
       headers: this.headers(),
       retries: 0,
-      read: (body) => body,
-      // It has no error part: whatever is not a list of records is a failure.
-      isSuccess: Array.isArray,
+      read: (body) => new ProvisionInventoryListModel(body),
     });
-    return new ProvisionInventoryListModel(records);
   }
 
   clean(phoneNumber: string, customerId: string): void {

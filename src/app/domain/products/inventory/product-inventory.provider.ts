@@ -49,7 +49,7 @@ export class ProductInventoryProvider {
       key: answerKey(...values),
       retries: 0,
       read,
-      isSuccess: ({ error, tellsProducts }) => error.code === 0 && tellsProducts,
+      isSuccess: ({ error }) => error.code === 0,
     });
   }
 }

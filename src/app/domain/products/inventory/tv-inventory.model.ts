@@ -1,5 +1,5 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-import { CatalogErrorModel, tellsList } from '../catalog-error.model';
+import { CatalogErrorModel } from '../catalog-error.model';
 import {
   ProductInventoryCharacteristicListModel,
   ProductInventoryCharacteristicModel,
@@ -110,11 +110,9 @@ export class TvInventoryProductsModel {
 export class TvInventoryModel {
   readonly product: TvInventoryProductsModel;
   readonly error: CatalogErrorModel;
-  readonly tellsProducts: boolean;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    this.tellsProducts = tellsList(answer, 'product');
     this.product = new TvInventoryProductsModel(answer['product']);
     this.error = new CatalogErrorModel(answer['error']);
   }

@@ -1,5 +1,5 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-import { CatalogErrorModel, tellsList } from '../catalog-error.model';
+import { CatalogErrorModel } from '../catalog-error.model';
 import { OfferingAmount, OfferingPriceGroupModel, OfferingPriceSummary } from './offering-price.model';
 
 /** Stands for the price of a product that nothing sells. */
@@ -80,12 +80,10 @@ function readTerm(json: Json): OfferingTermModel {
 /** The answer to any question for offerings. */
 export class ProductOfferingRootModel {
   readonly error: CatalogErrorModel;
-  readonly tellsOfferings: boolean;
   private readonly offerings: ProductOfferingModel[];
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    this.tellsOfferings = tellsList(answer, 'productOffering');
     this.offerings = readList(answer['productOffering'], (offering) => new ProductOfferingModel(offering));
     this.error = new CatalogErrorModel(answer['error']);
   }

@@ -46,8 +46,7 @@ const { SVA } = ProductOfferingProductType;
 const VIEW = `${PRODUCT_CATALOG_API}/productOfferingv2View/WZQ`;
 
 /**
- * What products cost. The answers to the questions below resolve also when they report an error, mostly without
- * offerings; a request that fails rejects with a `ProductOfferingRootModel` that holds the backend's error.
+ * What products cost. The questions below reject with a `ProductOfferingRootModel` that holds the backend's error.
  */
 @Injectable({ providedIn: 'root' })
 export class ProductOfferingProvider {
@@ -69,7 +68,6 @@ export class ProductOfferingProvider {
         timeout: 30000,
         mock: { delay: 5000, remote: true },
         read: (body) => new ProductOfferingRootModel(body),
-        isSuccess: ({ error }) => error.isOk,
         // A sign-out cancels it, and the next customer would wait for it for ever.
         onCancel: () => this.clean(),
       }),
@@ -150,7 +148,6 @@ export class ProductOfferingProvider {
         retries: 0,
         mock: { suffix: 'Get', delay: 3000 },
         read: (body) => new ProductOfferingRootModel(body),
-        mayKeep: ({ error, tellsOfferings }) => error.isOk && tellsOfferings,
       })
       .catch((failure) => Promise.reject(new ProductOfferingRootModel({ error: errorRecordOf(failure) })));
   }

@@ -1,5 +1,5 @@
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
-import { CatalogErrorModel, tellsList } from '../catalog-error.model';
+import { CatalogErrorModel } from '../catalog-error.model';
 import { ProductSpecCharacteristicListModel } from '../catalogue/product-characteristic.model';
 import { ProductOfferingModel } from '../offerings/product-offering.model';
 
@@ -101,14 +101,10 @@ export class ProductOfferingRateListModel {
 export class ProductOfferingRatesRootModel {
   readonly productRates: ProductOfferingRateListModel;
   readonly error: CatalogErrorModel;
-  /** Also false where empty records stand in the place of rates. */
-  readonly tellsRates: boolean;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
-    const isHollow = (rate: unknown) => !Object.keys(readRecord(rate)).length;
     this.productRates = new ProductOfferingRateListModel(answer['productRates']);
     this.error = new CatalogErrorModel(answer['error']);
-    this.tellsRates = tellsList(answer, 'productRates') && ![answer['productRates'] ?? []].flat().some(isHollow);
   }
 }

@@ -65,12 +65,10 @@ export class ProductOfferingRatesGetDataProvider {
         retries: 0,
         mock: { suffix: 'Get', delay: 3000, remote: true },
         read: (body) => new ProductOfferingRatesRootModel(body),
-        isSuccess: ({ error, tellsRates }) => error.code === 0 && tellsRates,
+        isSuccess: ({ error }) => error.code === 0,
       });
     } catch (failure) {
-      throw failure instanceof ProductOfferingRatesRootModel
-        ? failure.error
-        : new CatalogErrorModel(errorRecordOf(failure));
+      throw new CatalogErrorModel(errorRecordOf(failure));
     }
   }
 

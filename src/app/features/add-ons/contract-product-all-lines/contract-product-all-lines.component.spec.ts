@@ -32,8 +32,7 @@ async function show(lines: SampleLine[], price: number | string = 3) {
   await block.answer((request) => {
     const address = request.request.urlWithParams;
     if (address.includes('600000009')) return request.flush(null, { status: 500, statusText: 'KO' });
-    // An answer of nothing but an empty record says nothing of the line either.
-    const productOrder = address.includes('600000006') ? [{}] : address.includes('600000008') ? [] : [{ id: '5' }];
+    const productOrder = address.includes('600000008') ? [{}] : [{ id: '5' }];
     request.flush({
       productOffering: [{ productSpecification: { id: 'C_5' }, productOfferingPrice }],
       productOrder,
@@ -92,10 +91,9 @@ describe('contracting an add-on for several lines', () => {
     const { tap, answer, accept, sent, text } = await show([
       mobile('600000001'),
       mobile('600000002'),
-      mobile('600000006'),
       mobile('600000009'),
     ]);
-    expect(text()).toMatch(/No hemos podido comprobar si este servicio vale para 600 000 006, 600 000 009\./);
+    expect(text()).toMatch(/No hemos podido comprobar si este servicio vale para 600 000 009\./);
     await tap('Todas');
     await tap('Reintentar');
     await answer({ productOrder: [{ id: '5' }], error: { code: 0 } });

@@ -94,7 +94,7 @@ export class ContractProductAllLinesComponent {
     const { literalSpinnerContract: waitText } = this.cms;
     const showProgress = (done: number) => this.loading.say(`${waitText}: ${done} de ${lines.length}`);
     const wasSent = await this.change.run({
-      send: () => tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined),
+      send: (isCutOff) => tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined, isCutOff),
       waitText,
       done: (attempts) => summaryOf(lines, attempts, this.cms),
     });

@@ -20,7 +20,7 @@ export interface ContractProductInfo {
   imageHead: string;
   /** What an order calls it. */
   orderName: string;
-  /** Whether the page's line had it when the page opened. */
+  /** Whether the page's line had it when that was read. */
   status: boolean;
 }
 
@@ -40,7 +40,7 @@ export class AddOnContract {
   /** None on a page that lacks its line or its add-on. */
   readonly line = this.idProduct ? injectLine() : undefined;
 
-  readonly product = blockData(async () => this.line && this.findProduct(this.line));
+  readonly product = blockData(async () => this.line && this.findProduct(this.line), { rereadAfter: 'lostAnswers' });
   readonly price = blockData(async () => this.line && this.getPriceProduct());
   /** Nothing is contracted without a price on screen. Zero is one. */
   readonly hasPrice = computed(() => this.price.value() !== undefined);

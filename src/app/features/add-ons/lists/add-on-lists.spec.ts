@@ -55,17 +55,15 @@ describe('the list of add-ons', () => {
     expect(text()).toBe(expected);
   });
 
-  it('takes an answer without a code for a failure, and asks anew', async () => {
-    const { answer, text, tap } = await renderBlock(ListProductContractComponent, {
-      module,
-      customer: having(),
-      before,
-    });
-    await answer({ productOrder });
-    expect(text()).toContain('Ha fallado');
-    await tap('Reintentar');
-    await answer({ productOrder, error: { code: 0 } });
-    expect(text()).toContain('Suelto');
+  it.each([
+    [{ productOrder: [{}, ...productOrder] }, 'Diario Semanal Suelto'],
+    [{ productOrder, error: { code: 303 } }, 'Diario Semanal Suelto'],
+    [{ error: { code: 303 } }, 'Identifica'],
+    [{ productOrder, error: { code: 500 } }, 'Ha fallado'],
+  ])('answered with %j shows %s', async (compatible, expected) => {
+    const { answer, text } = await renderBlock(ListProductContractComponent, { module, customer: having(), before });
+    await answer(compatible);
+    expect(text()).toMatch(new RegExp(`^${expected}`));
   });
 });
 

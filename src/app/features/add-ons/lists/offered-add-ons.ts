@@ -31,15 +31,10 @@ export interface AddOnRow {
   params: GivenParam[];
 }
 
-/** The catalogue ids of the add-ons that a line may have. Rejects unless the backend reports success and names each. */
+/** The catalogue ids of the add-ons that a line may have. */
 export async function readCompatibleIds(orders: ProductOrderProvider, phoneNumber: string): Promise<string[]> {
-  const state = ProductOrderStateQuery.BONOS_COMPATIBLES;
-  const answer = await orders.getData(state, [phoneNumber]);
-  const ids = answer.getAllProductsOrder().map(({ id }) => id);
-  if (answer.error.code === 0 && ids.every(Boolean)) return ids.map((id) => `C_${id}`);
-  // Kept, it would be the answer to the next try too.
-  orders.clean(state, undefined, [phoneNumber]);
-  throw answer.error;
+  const answer = await orders.getData(ProductOrderStateQuery.BONOS_COMPATIBLES, [phoneNumber]);
+  return answer.getAllProductsOrder().map(({ id }) => `C_${id}`);
 }
 
 export const groupOf = ({ productSpecCharacteristic }: ProductSpecificationModel): string =>

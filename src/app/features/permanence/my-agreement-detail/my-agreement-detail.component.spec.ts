@@ -49,10 +49,12 @@ describe('the permanence of a line', () => {
   });
 
   it.each([
-    [{}, 'Sin permanencia'],
+    [{ Agreement: [] }, 'Sin permanencia'],
     [{ error: { code: 108 } }, 'Sin permanencia'],
-    [{ error: { code: 104 } }, 'Ha fallado'],
-    [{ Agreement: [agreement('Alta', 'mucho')] }, 'Ha fallado'],
+    // Neither a list nor a code that says so: the line may well be bound.
+    [{}, 'Ha fallado'],
+    [{ Agreement: [], error: { code: 104 } }, 'Ha fallado'],
+    [{ Agreement: [agreement('Alta', 'mucho'), agreement('Otro', '50')] }, 'Otro 50,00€ Total 50,00€ 600 111 222: -€'],
     // The agreements can be read in spite of the code; the devices, which get the same answer, can't.
     [{ Agreement: [agreement('Alta', '50')], error: { code: 104 } }, 'Ha fallado'],
   ])('answered with %j reads "%s"', async (answer, expected) => {

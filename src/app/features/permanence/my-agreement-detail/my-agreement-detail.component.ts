@@ -10,7 +10,6 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
-import { isConclusive } from '@app/domain/agreements/agreement-errors';
 import { AgreementProvider } from '@app/domain/agreements/agreement.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
@@ -70,12 +69,9 @@ export class MyAgreementDetailsComponent {
   private async getAgreementDetail(): Promise<Penalties | undefined> {
     if (!this.line) return undefined;
     const { phoneNumber, profile } = this.line;
-    const answer = await this.agreements.getData(phoneNumber, profile);
-    if (!isConclusive(answer)) throw answer.error;
-    const agreements = answer.Agreement.getAllAgreements();
+    const agreements = (await this.agreements.getData(phoneNumber, profile)).Agreement.getAllAgreements();
     if (!agreements.length) return undefined;
     const view = await this.instalments.getData(phoneNumber);
-    if (view.hasFailed) throw new Error('what is owed on devices is unknown');
     const sales = view.customer.products
       .getAllProducts()
       .filter(({ wzqProductType }) => wzqProductType === this.instalments.myDeviceInstallmentCharacteristic);

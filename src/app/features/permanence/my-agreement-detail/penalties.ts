@@ -41,19 +41,20 @@ function entryOf(agreement: AgreementModel, sale: Kov7rProductModel | undefined,
   };
 }
 
-/** `owedOnLine` is for all its devices, bound or not. Throws where the total can't be known: a low one would mislead. */
+/** `owedOnLine` is for all its devices. Where one doesn't tell, the total is NaN: a low one would mislead. */
 export function penaltiesOf(
   agreements: readonly AgreementModel[],
   sales: readonly Kov7rProductModel[],
   owedOnLine: number,
   cms: MyAgreementDetailsCmsModel,
 ): Penalties {
-  const total = sum(agreements.map(({ penaltyAmount }) => readAmount(penaltyAmount || 0))) + owedOnLine;
-  if (!Number.isFinite(total)) throw new Error('the total is no number');
   const listed = agreements.filter(({ penaltyAmount }) => penaltyAmount);
   const devices = listed.map((agreement) => {
     const sale = sales.find(({ id }) => id && id === agreement.href);
     return { ...entryOf(agreement, sale, cms), isOpen: agreement === agreements[0] || listed.length === 1 };
   });
-  return { devices, totalAmount: total };
+  return {
+    devices,
+    totalAmount: sum(agreements.map(({ penaltyAmount }) => readAmount(penaltyAmount || 0))) + owedOnLine,
+  };
 }

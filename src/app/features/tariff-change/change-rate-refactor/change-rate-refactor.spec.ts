@@ -58,7 +58,8 @@ const inventory = {
 };
 
 const offered = ratesAnswer(
-  [rateJson('fijoLineaPackCambioCaudal', 'L'), rateJson('movilLineaPack', '2')],
+  // Without its landline, whose ids an order then leaves empty.
+  [rateJson('movilLineaPack', '2')],
   [rateJson('movilLineaPack', 'sinPrecio')],
   [rateJson('fijoLineaPackCambioCaudal', '900')],
   [rateJson('movilRestoLineas', '8')],
@@ -114,9 +115,7 @@ describe('the rate selector', () => {
     [FIRST, { error: { code: 117 } }, 'No puedes'],
     [FIRST, { error: { code: 145 } }, 'Pedido en curso'],
     [FIRST, { error: { code: 9 } }, 'Fallo Reintentar'],
-    [FIRST, {}, 'Fallo Reintentar'],
-    [FIRST, { productRates: [] }, 'Sin tarifas'],
-    [FIRST, ratesAnswer([rateJson('movilLineaPack', '2')]), 'Sin tarifas'],
+    [FIRST, {}, 'Sin tarifas'],
     [SECOND, offered, 'Sin tarifas'],
   ])('tells %s why it has nothing to choose (%#)', async (line, rates, text) => {
     const block = await show(line, rates);
@@ -126,6 +125,15 @@ describe('the rate selector', () => {
 
   it('takes no code of the inventory for a refusal of the change', async () => {
     const block = await show(FIRST, offered, {}, { error: { code: 145 } });
+    expect(block.text()).toBe('Fallo Reintentar');
+  });
+
+  it('takes a refusal of the CRM, which the older tables go by, for no lack of rates', async () => {
+    const cms = new ChangeRateCmsModel().deserializeCmsData(module);
+    const customer = { lines: [{ kind: 'mobile' as const, number: FIRST }] };
+    const inputs = { cms, phoneNumber: FIRST, isLegacy: true };
+    const block = await renderBlock(ChangeRateRefactorComponent, { inputs, customer });
+    await block.answer({ error: { code: 500 } });
     expect(block.text()).toBe('Fallo Reintentar');
   });
 

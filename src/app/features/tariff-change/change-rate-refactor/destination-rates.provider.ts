@@ -23,17 +23,10 @@ import {
 import { NoCompatibleRates } from '../rates-frame/rates-data';
 import { PlanLine, RaisedLine } from '../rates/new-plan.model';
 import { NO_PACK, PackLines, PackLinesProvider } from '../rates/pack-lines.provider';
-import { LineRole, canBeOrdered, idsOf, withoutPrefix } from '../rates/rate-ids';
+import { LineRole, idsOf, withoutPrefix } from '../rates/rate-ids';
 import { DestinationRateItemViewModel, PresentRate } from './destination-rate.model';
 
 const { LINEA_PACK, CAMBIO_CAUDAL, RESTO_LINEAS_MOVILES } = ProductOfferingRateCategory;
-
-/** The lines that an order for a new rate names. */
-const ORDERED_ROLES: Record<ProductOfferingRateCategory, readonly LineRole[]> = {
-  [LINEA_PACK]: [LineRole.LANDLINE, LineRole.FIRST_LINE],
-  [CAMBIO_CAUDAL]: [LineRole.LANDLINE],
-  [RESTO_LINEAS_MOVILES]: [LineRole.ADDITIONAL_LINE],
-};
 
 /** An extra line's price depends on nothing else. */
 const ONLY_PRICE = 'priceId';
@@ -145,18 +138,8 @@ export class DestinationRatesProvider {
     return productRates;
   }
 
-  private findOffering(
-    offered: ProductOfferingRateListModel,
-    rate: JsonRateModel,
-    category: ProductOfferingRateCategory,
-  ): ProductOfferingRateModel | undefined {
-    const offering = this.searchOffering(offered, rate, category);
-    const lineIn = (role: LineRole) => offering?.getProductSpecificationRateByWzqTypeProduct(role);
-    return ORDERED_ROLES[category].every((role) => canBeOrdered(lineIn(role))) ? offering : undefined;
-  }
-
   /** The backend knows a speed by its packages. */
-  private searchOffering(
+  private findOffering(
     offered: ProductOfferingRateListModel,
     rate: JsonRateModel,
     category: ProductOfferingRateCategory,

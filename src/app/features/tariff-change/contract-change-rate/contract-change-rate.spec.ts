@@ -55,7 +55,15 @@ describe('the confirmation of a new rate', () => {
         () =>
           requestsTo(block, 'productOfferingRates').map((request) =>
             request.flush({
-              productRates: [{ productOfferingRates: [commitment('<i>Permanencia', 10, 20), commitment('Gratis', 0)] }],
+              productRates: [
+                {
+                  productOfferingRates: [
+                    commitment('<i>Permanencia', 10, 20),
+                    commitment('Gratis', 0),
+                    commitment('', 30),
+                  ],
+                },
+              ],
             }),
           ).length,
       )
@@ -70,11 +78,8 @@ describe('the confirmation of a new rate', () => {
   });
 
   it.each([
-    ['the commitments are', {}, cinema],
-    ['a commitment is', { productRates: [{}] }, cinema],
-    ['the words of a commitment are', { productRates: [{ productOfferingRates: [commitment('', 30)] }] }, cinema],
-    ["the television's channels are", noPenalty, { error: { code: 200 } }],
-    ["the television's answer is", noPenalty, undefined],
+    ['the commitments are', { error: { code: 5 } }, cinema],
+    ["the television's channels are", noPenalty, { error: { code: 500 } }],
   ])('has nothing to press while %s unknown, and then tells the price', async (_case, rates, channels) => {
     const block = await show('cambioCaudal');
     await block.answer((request) => {

@@ -34,7 +34,8 @@ const module = {
       {
         id: 'rotura',
         sourceId: ['D1'],
-        availableRates: [{ id: ['P_803'], firstLineRates: [item('A', 24.9), item('B', 40)] }],
+        // One has no price, which makes it free.
+        availableRates: [{ id: ['P_803'], firstLineRates: [item('A', 24.9), { id: 'B', name: 'Tarifa B' }] }],
         additionalLine: [item('X', 5.95), item('Y', 1)],
       },
     ],

@@ -4,9 +4,9 @@ import {
 } from '@app/domain/products/rates/product-offering-rate.model';
 import { DataPerLineOptionModel } from '../data-per-line/data-per-line.model';
 import { AvailableRateModel, MultilineRateItemModel } from '../rate-tables/multiline-rates.model';
-import { LineRole, canBeOrdered, idsOf } from '../rates/rate-ids';
+import { LineRole, idsOf } from '../rates/rate-ids';
 
-// Each option carries what would be ordered for it. What can't be ordered, or has no price, is not offered.
+// Each option carries what would be ordered for it. A rate of which the backend lacks a line is not offered.
 
 export interface FirstLineOption extends DataPerLineOptionModel {
   readonly landLine: ProductSpecificationRateModel;
@@ -25,12 +25,8 @@ interface SharedDestination {
   readonly landLine: ProductSpecificationRateModel;
 }
 
-function specificationIn(rates: ProductOfferingRateListModel, id: string, role: LineRole) {
-  const rate = rates.getProductSpecificationRatesByValidId(id)?.getProductSpecificationRateByWzqTypeProduct(role);
-  return canBeOrdered(rate) ? rate : undefined;
-}
-
-const isPriced = ({ price }: { price: number }) => !Number.isNaN(price);
+const specificationIn = (rates: ProductOfferingRateListModel, id: string, role: LineRole) =>
+  rates.getProductSpecificationRatesByValidId(id)?.getProductSpecificationRateByWzqTypeProduct(role);
 
 function firstHalfOf(packRates: ProductOfferingRateListModel, id: string) {
   const landLine = specificationIn(packRates, id, LineRole.LANDLINE);
@@ -49,7 +45,7 @@ export const firstLineOptions = (
   rates: readonly MultilineRateItemModel[],
   packRates: ProductOfferingRateListModel,
 ): FirstLineOption[] =>
-  rates.filter(isPriced).flatMap((rate) => {
+  rates.flatMap((rate) => {
     const specifications = firstHalfOf(packRates, rate.id);
     return specifications ? [{ ...optionOf(rate.id, rate), ...specifications }] : [];
   });
@@ -58,8 +54,8 @@ export function secondLineOptions(
   rates: readonly MultilineRateItemModel[],
   answer: ProductOfferingRateListModel,
 ): SecondLineOption[] {
-  const offered = answer.getProductSpecificationRatesByWzqTypeProduct(LineRole.SECOND_LINE).filter(canBeOrdered);
-  return rates.filter(isPriced).flatMap((rate) => {
+  const offered = answer.getProductSpecificationRatesByWzqTypeProduct(LineRole.SECOND_LINE);
+  return rates.flatMap((rate) => {
     const secondLine = offered.find((specification) => idsOf(specification).idTarifaConver === rate.id);
     return secondLine ? [{ ...optionOf(rate.id, rate), secondLine }] : [];
   });
@@ -99,8 +95,7 @@ export function sharedOptions(
     if (!value || !isFree(value) || !convergentId || !candidate.idsTarifas.includes(value)) continue;
     const firstHalf = firstHalfOf(packRates, convergentId);
     const secondLine = specificationIn(secondLineRates, value, LineRole.SECOND_LINE);
-    if (firstHalf && secondLine && isPriced(candidate))
-      options.push({ ...optionOf(value, candidate), ...firstHalf, secondLine });
+    if (firstHalf && secondLine) options.push({ ...optionOf(value, candidate), ...firstHalf, secondLine });
   }
   return options;
 }

@@ -4,7 +4,6 @@ import { RatePrice, readPrices } from './monoline-rates.model';
 
 interface PricedRate {
   readonly name: string;
-  /** NaN where the editors name none. */
   readonly price: number;
   /** Names one of the module's pictures. */
   readonly idAditionalImage: string;
@@ -42,7 +41,7 @@ function readPricedRate(json: Json): PricedRate {
   const rate = readRecord(json);
   return {
     name: readText(rate['name']),
-    price: readAmount(rate['price']),
+    price: readAmount(rate['price']) || 0,
     idAditionalImage: readText(rate['idAditionalImage']),
   };
 }

@@ -26,12 +26,7 @@ export class PackLinesProvider {
   private readonly plans = inject(LinePlanProvider);
 
   async fromInventory(phoneNumber: string): Promise<PackLines> {
-    const { product } = await this.inventory
-      .getDataMultiLine(this.customer.getDocIdWithoutDash(), phoneNumber)
-      .catch((cause: unknown) => {
-        // Its codes would pass for those by which the rates refuse a change.
-        throw new Error('The inventory has failed.', { cause });
-      });
+    const { product } = await this.inventory.getDataMultiLine(this.customer.getDocIdWithoutDash(), phoneNumber);
     const numberOf = (role: string) => product.find(({ name }) => name === role)?.id ?? '';
     const additional = product.filter(({ name }) => name === 'lineaAdicional');
     return {

@@ -27,13 +27,6 @@ export function idsOf({ productSpecCharacteristics }: ProductSpecificationRateMo
   };
 }
 
-/** What can't be ordered is not offered: the order names a line's promotion, tariff and package. */
-export function canBeOrdered(rate: ProductSpecificationRateModel | undefined): rate is ProductSpecificationRateModel {
-  if (!rate) return false;
-  const { idPromo, idTarifa, idPaquete } = idsOf(rate);
-  return !!(idPromo && idTarifa && idPaquete);
-}
-
 /** A line with its new rate, as the question about the consequences of a change names it. */
 export const promotionOf = (ids: RateIds, phoneNumber: string): string =>
   [ids.idTarifa, ids.idPaquete, ids.idPromo, ids.idTarifaConver, phoneNumber].join('-');
