@@ -37,7 +37,6 @@ const pages = {
     'wifiDevicesConnected',
     'wifiDevicesBlocked',
     'wifiSelfDiagnosis',
-    'fibreMigration',
     'landingTv',
   ],
   television: ['tvAddChannels', 'tvPassword', 'tvPins', 'devicesTamselTv', 'paginabasica_gestion_sesiones_tamseltv'],
@@ -49,6 +48,7 @@ const pages = {
     'myAgreementDetails',
     'myMobileDeviceInstallment',
     'deviceInstallmentDetails',
+    'fibreMigration',
   ],
 };
 

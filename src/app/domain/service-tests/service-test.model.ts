@@ -1,4 +1,4 @@
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 
 /** The tests of the older platform, which answers with measures. */
 export enum LegacyServiceTestId {
@@ -14,20 +14,13 @@ export enum LegacyServiceTestId {
 
 interface ServiceTestMeasureModel {
   readonly metricName: string;
-  /** Missing where the answer doesn't tell it; "" may be what was measured. */
-  readonly value?: string;
+  readonly value: string;
   /** A code, a colon and a text. */
   readonly failureMessage: string;
 }
 
 function readMeasure(json: Json): ServiceTestMeasureModel {
-  const measure = readRecord(json);
-  const value: unknown = measure['value'] ?? undefined;
-  return {
-    metricName: readText(measure['metricName']),
-    value: value === undefined ? undefined : readText(value),
-    failureMessage: readText(measure['failureMessage']),
-  };
+  return readTexts(json, ['metricName', 'value', 'failureMessage']);
 }
 
 /** A test that the older platform offers. */
@@ -48,18 +41,22 @@ export function readSpecification(json: Json): ServiceTestSpecificationModel {
   };
 }
 
-/** What a legacy test has measured. An error record in its place reads as a test without measures. */
+/** What a legacy test has measured. */
 export class ServiceTestModel {
   readonly testMeasure: readonly ServiceTestMeasureModel[];
+  /** The first measure tells it, or an error record in the test's place. */
+  readonly hasFailed: boolean;
 
   constructor(json?: Json) {
     const test = readRecord(json);
-    this.testMeasure = 'code' in test ? [] : readList(test['testMeasure'], readMeasure);
+    const isError = 'code' in test;
+    this.testMeasure = isError ? [] : readList(test['testMeasure'], readMeasure);
+    this.hasFailed = isError || this.testMeasure.at(0)?.value === 'ERROR';
   }
 
-  /** Only the first measure tells whether the test itself has failed. */
+  /** It has failed or measured nothing. */
   get isTestMeasureError(): boolean {
-    return !this.testMeasure.length || this.testMeasure[0].value === 'ERROR';
+    return this.hasFailed || !this.testMeasure.length;
   }
 
   get failureCode(): string {

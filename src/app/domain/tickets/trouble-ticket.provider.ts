@@ -1,23 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { TROUBLE_TICKET_API, TROUBLE_TICKET_ID } from '@app/shell/http/resource-paths';
-import { Json, readRecord, readText } from '@app/shell/json/read-json';
+import { readRecord, readText } from '@app/shell/json/read-json';
 import { RemedyTicketParams, createRequestParamsPostRemedy } from './trouble-ticket-request';
 import { TroubleTicketListModel } from './trouble-ticket.model';
 
 const address = { serviceId: TROUBLE_TICKET_ID, path: TROUBLE_TICKET_API, endpoint: EndPointId.MICROSERVICES_OPENAPI };
-
-const errorOf = (body: Json) => new ApiErrorResponseModel(200).deserialize(readRecord(body)['error']);
-
-/** An error record in place of the list is a failure, not "no tickets". */
-function readTickets(body: Json): TroubleTicketListModel {
-  const error = errorOf(body);
-  if (!error.isOk) throw error;
-  return new TroubleTicketListModel(body);
-}
 
 /** The technical issues of a line and the expedients of a customer. */
 @Injectable({ providedIn: 'root' })
@@ -36,7 +26,7 @@ export class TroubleTicketProvider {
         ticketCategory,
       },
       key: phoneNumber + ticketCategory,
-      read: readTickets,
+      read: (body) => new TroubleTicketListModel(body),
     });
   }
 
@@ -47,11 +37,11 @@ export class TroubleTicketProvider {
       query: { type: 'expedient', 'relatedParty.id': customerId },
       key: customerId,
       headers: this.headers(),
-      read: readTickets,
+      read: (body) => new TroubleTicketListModel(body),
     });
   }
 
-  /** Opens a technical issue, which the next read of its line shows. Rejects unless the answer names the ticket. */
+  /** Opens a technical issue, which the next read of its line shows. The id is empty when the answer names none. */
   async postData(facts: RemedyTicketParams): Promise<{ id: string }> {
     try {
       return await this.resource.post({
@@ -60,12 +50,7 @@ export class TroubleTicketProvider {
         serviceId: TROUBLE_TICKET_API,
         body: createRequestParamsPostRemedy(facts),
         headers: this.headers(),
-        read: (body) => {
-          const id = readText(readRecord(body)['id']);
-          if (!id) throw errorOf(body);
-          return { id };
-        },
-        isSuccess: () => true,
+        read: (body) => ({ id: readText(readRecord(body)['id']) }),
       });
     } finally {
       this.clean(facts.landlineNumber);

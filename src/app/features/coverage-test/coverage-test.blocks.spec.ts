@@ -12,12 +12,13 @@ const before = () => inject(Flows).begin(coverageTestFlow, { diagnosticTestLine:
 tryBlocks(coverageTestBlocks, {
   diagnosticTestPermissions: { face, taps: ['Permitir'] },
   diagnosticTestLines: { face },
-  diagnosticTestAddress: { face, before, taps: ['Comprobar aquí'], silent: ['customerView'] },
+  diagnosticTestAddress: { face, before, taps: ['Comprobar aquí'], silent: ['customerView'], isAbout: ['coordenadas'] },
   diagnosticTestOtherAddress: {
     face,
     before,
     taps: [...fillAddress({ hasFloor: false }), 'Comprobar aquí'],
     onlyAsks: ['address/check'],
+    isAbout: ['address'],
   },
   diagnosticTestSummary: { face, before, params: () => [give(coordinatesParam, { latitude: 40.4, longitude: -3.7 })] },
 });

@@ -6,5 +6,5 @@ const adslLine = { customer: '23000002W', line: '962300003' };
 
 tryBlocks(fibreMigrationBlocks, {
   fiberMigration: { ...adslLine, silent: true },
-  fiberMigrationAddress: { ...adslLine, taps: [...fillAddress(), 'Pedir la fibra'] },
+  fiberMigrationAddress: { ...adslLine, taps: [...fillAddress(), 'Pedir la fibra'], isAbout: ['callejero'] },
 });

@@ -39,7 +39,7 @@ tryBlocks(routerBlocks, {
   nodrevoDeviceDetails: withDevice,
   nodrevoDeviceEdit: { ...withDevice, taps: ['Guardar'] },
   nodrevoWifiSchelude: [
-    { ...withDevice, page: 'routerDeviceSchedule', taps: addHours },
+    { ...withDevice, page: 'routerDeviceSchedule', taps: addHours, mayRepeat: true },
     {
       ...atHome,
       page: 'routerWifiSchedule',
@@ -49,11 +49,17 @@ tryBlocks(routerBlocks, {
   ],
 
   wifiList: { profile },
-  wifiConfiguration: { profile, params: () => [give(networkParam, network)], taps: ['Red encendida'] },
+  wifiConfiguration: {
+    profile,
+    params: () => [give(networkParam, network)],
+    taps: ['Red encendida'],
+    mayRepeat: true,
+  },
   wifiChangeNamePass: {
     profile,
     params: () => [give(editedNetworkParam, signal(network))],
     taps: [{ 'Nombre de la red': 'Casa2' }, 'Guardar el nombre'],
+    mayRepeat: true,
   },
   wifiDevicesConnected: { profile },
   wifiDevicesBlocked: { profile },
@@ -62,12 +68,20 @@ tryBlocks(routerBlocks, {
       params: () => [give(deviceParam, remoteDevice)],
       taps: ['Cambiar el nombre', 'Guardar el nombre', 'Bloquear'],
       onlyAsks: ['serviceTest'],
+      isAbout: ['serviceTest'],
+      mayRepeat: true,
     },
-    { params: () => [give(deviceParam, blockedDevice)], taps: ['Desbloquear'], onlyAsks: ['serviceTest'] },
+    {
+      params: () => [give(deviceParam, blockedDevice)],
+      taps: ['Desbloquear'],
+      onlyAsks: ['serviceTest'],
+      isAbout: ['serviceTest'],
+      mayRepeat: true,
+    },
   ],
-  resetRouter: { profile, taps: ['Reiniciar'] },
+  resetRouter: { profile, taps: ['Reiniciar'], mayRepeat: true },
 
-  wifiAutoDiagnosis: { profile },
+  wifiAutoDiagnosis: { profile, isAbout: ['serviceTest'] },
   routerDiagnosisPing: { profile },
   routerDiagnosisReset: { profile },
   routerDiagnosisLink: { profile, taps: ['Diagnosticar'] },
@@ -76,5 +90,9 @@ tryBlocks(routerBlocks, {
     params: () => [give(nonUnlimitedLinesParam, inject(CustomerViewProvider).getAppMobileLineServices().slice(0, 1))],
     taps: ['Activar'],
   },
-  routerAutodiagnosticPing: [{ profile, taps: ['Seguir'], onlyAsks: ['serviceTest'] }, { line: '612100005' }],
+  routerAutodiagnosticPing: [
+    { profile, taps: ['Seguir'], onlyAsks: ['serviceTest'], isAbout: ['serviceTest'] },
+    // A ticket names the installation.
+    { line: '612100005', isAbout: ['serviceTest', 'inventarioProvision'] },
+  ],
 });

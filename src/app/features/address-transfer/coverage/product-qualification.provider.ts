@@ -3,7 +3,7 @@ import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request
 import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { PRODUCT_QUALIFICATION_API, PRODUCT_QUALIFICATION_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { Json, readRecord } from '@app/shell/json/read-json';
+import { Json } from '@app/shell/json/read-json';
 
 export interface CoverageQuestion {
   postCode: string;
@@ -15,11 +15,7 @@ export interface CoverageQuestion {
 const NO_COVERAGE = 204;
 
 /** An answer without a body is the backend's other way to say 204. */
-function readCoverage(body: Json): boolean {
-  if (body === null || errorCodeOf(body) === NO_COVERAGE) return false;
-  if (readRecord(body) !== body || isRefusal(body)) throw body;
-  return true;
-}
+const isUncovered = (body: Json) => body === null || errorCodeOf(body) === NO_COVERAGE;
 
 @Injectable({ providedIn: 'root' })
 export class ProductQualificationProvider {
@@ -27,16 +23,18 @@ export class ProductQualificationProvider {
   private readonly pending = inject(HttpPendingRequestProvider);
 
   /** Whether the dwelling can be served. One request: the caller counts the attempts. */
-  getData(question: CoverageQuestion): Promise<boolean> {
-    return this.resource.get({
+  async getData(question: CoverageQuestion): Promise<boolean> {
+    const answer = await this.resource.get({
       serviceId: PRODUCT_QUALIFICATION_SERVICE_ID,
       path: `${PRODUCT_QUALIFICATION_API}coverage`,
       query: { ...question },
       useCache: false,
       retries: 0,
       timeout: 15000,
-      read: readCoverage,
+      read: (body) => body,
+      isSuccess: (body) => isUncovered(body) || !isRefusal(body),
     });
+    return !isUncovered(answer);
   }
 
   /** Whoever waits for an answer hears nothing more. */

@@ -30,10 +30,8 @@ function readMessage(value: Json): ChatHistoryMessage {
   };
 }
 
-/** Throws for an answer without a list: taken for an empty history, it would pass over a waiting agent. */
 export function readChatHistory(body: Json): ChatHistoryModel {
   const json = readRecord(body);
-  if (!Array.isArray(json['messages'])) throw new Error('the history lists no messages');
   return {
     messages: readList(json['messages'], readMessage),
     lastOriginMessage: readMessage(json['lastOriginMessage']),

@@ -42,8 +42,8 @@ export class CommunicationWithWatsonProvider {
     );
   }
 
-  async postCommunicationWitWatson(request: WatsonRequestModel): Promise<WatsonResponseModel> {
-    const answer = await inTime(
+  postCommunicationWitWatson(request: WatsonRequestModel): Promise<WatsonResponseModel> {
+    return inTime(
       this.resource.post({
         serviceId: COMMUNICATON_WITH_WATSON_ID,
         path: COMMUNICATON_WITH_WATSON_API,
@@ -54,8 +54,6 @@ export class CommunicationWithWatsonProvider {
         read: (body) => new WatsonResponseModel(body),
       }),
     );
-    if (answer.isEmpty) throw new Error('the assistant said nothing');
-    return answer;
   }
 
   postReportToWatson(report: WatsonReportRequestModel): Promise<void> {

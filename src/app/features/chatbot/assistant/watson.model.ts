@@ -58,10 +58,6 @@ export class WatsonResponseModel {
     this.context = new WatsonContextModel(this.contextRaw);
     this.output = { text: readList(readRecord(json['output'])['text'], (text) => readText(text)) };
   }
-
-  get isEmpty(): boolean {
-    return !this.output.text.length && !Object.keys(this.contextRaw).length;
-  }
 }
 
 /** Writes a notice of the app into the stored history, beside the answer that it belongs to. */

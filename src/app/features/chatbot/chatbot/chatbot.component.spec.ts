@@ -195,6 +195,23 @@ describe('the chat', () => {
     expect(chat.text()).toMatch(new RegExp(`Uno (?!.*Uno).*${shown}`));
   });
 
+  it('shows on return, and once, what the agent got though its answer was lost', async () => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, lectura: [], envio: 504 });
+    const history = [];
+    for (const message of ['Uno', 'Dos', 'Uno']) {
+      await chat.write(message);
+      await chat.settle();
+      history.push({ ...last, from: 'CONSUMER', message, send_time: new Date().toISOString() });
+      chat.replies['envio'] = isOpen;
+    }
+    TestBed.createComponent(ChatbotComponent).destroy();
+    chat.replies['history'] = { messages: history, lastOriginMessage: last, talkedWithLP: true };
+    chat.page.enter();
+    await chat.settle();
+    expect(chat.text()).not.toContain('No enviado');
+    expect(chat.text().match(/Uno|Dos/g)).toEqual(['Uno', 'Dos', 'Uno']);
+  });
+
   it.each<[string, (chat: Awaited<ReturnType<typeof openChat>>) => unknown, number]>([
     ['a restart', (chat) => chat.tap('Reiniciar'), 1],
     ['leaving', (chat) => chat.fixture.destroy(), 0],

@@ -16,6 +16,7 @@ import { AgentConversation } from '../conversation/agent-conversation';
 import { ChatMessageViewModel } from '../conversation/chat-row';
 import { Conversation } from '../conversation/conversation';
 import { NotificationsAdvice } from '../conversation/notifications-advice';
+import { Outbox } from '../conversation/outbox';
 import { Transcript } from '../conversation/transcript';
 import { injectOpenAttachment } from './attachments';
 import { ChatInputComponent } from './chat-input.component';
@@ -31,7 +32,7 @@ const NEAR_THE_TOP = 200;
 @Component({
   selector: 'chatbot',
   imports: [ChatInputComponent, ChatRowComponent, ModuleBodyHtmlComponent, NgTemplateOutlet],
-  providers: [AgentConversation, Conversation, NotificationsAdvice, Transcript],
+  providers: [AgentConversation, Conversation, NotificationsAdvice, Outbox, Transcript],
   templateUrl: './chatbot.component.html',
   styleUrl: './chatbot.component.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

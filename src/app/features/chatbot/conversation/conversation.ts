@@ -6,9 +6,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
-import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
-import { ChatHistoryModel } from '../assistant/chat-history.model';
 import { CommunicationWithWatsonProvider } from '../assistant/communication-with-watson.provider';
 import {
   ChatStartReason,
@@ -20,21 +18,16 @@ import { ChatbotCmsModel } from '../chatbot/chatbot.cms-model';
 import { AgentConversation } from './agent-conversation';
 import { CustomerRow, OptionsRow } from './chat-row';
 import { NotificationsAdvice } from './notifications-advice';
+import { Outbox } from './outbox';
 import { buildViewModelFromUser, buildViewModelFromWatson } from './row-building';
 import { Transcript } from './transcript';
 
 const STORED_CONTEXT = 'contextRaw';
-/** At most, the phone's from the server's. */
-const CLOCKS_DIFFER_BY = 300_000;
 
 /** A link may open the chat above another one. Only one of them may talk, or each would get half of the messages. */
 @Injectable({ providedIn: 'root' })
 class ChatFloor {
   holder?: Conversation;
-  /** What customers had written, by their document, when they left the chat. What nobody has got stands in the next. */
-  readonly written = new Map<string, CustomerRow[]>();
-  /** Settles when the last chat has sent all that it still had for an agent. */
-  lastOutbox: Promise<unknown> = Promise.resolve();
 }
 
 /** One visit to the chat: where the conversation stands, and who gets the customer's next message. */
@@ -51,8 +44,7 @@ export class Conversation implements OnDestroy {
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly logs = inject(LogsProvider);
   private readonly floor = inject(ChatFloor);
-  private readonly document = inject(SessionState).document;
-  private readonly owner = this.document();
+  private readonly outbox = inject(Outbox);
   private readonly cms = injectCmsModule(new ChatbotCmsModel());
 
   readonly dataLoading = signal(true);
@@ -62,8 +54,6 @@ export class Conversation implements OnDestroy {
   private contextRaw: JsonRecord = {};
   /** Goes up at every first turn and when the visit ends: what was asked before is then dropped. */
   private round = 0;
-  /** Messages leave one after the other, since each answer says where the next one goes, and with what context. */
-  private outbox: Promise<unknown> = Promise.resolve();
   /** Until the greeting comes, a second tap on the restart control would only store a second one. */
   private isRestarting = false;
 
@@ -89,10 +79,9 @@ export class Conversation implements OnDestroy {
     this.dataLoading.set(false);
     this.contextRaw = stored ?? this.firstContext(ChatStartReason.BEGIN);
     if (!history) this.transcript.tell('INFOERROR', 'No hemos podido cargar tus mensajes anteriores.');
-    this.showUndelivered(history);
+    this.outbox.showUndelivered(history);
     const agentThread = history?.talkedWithLP ? history.lastOriginMessage : !history && lastAgent;
-    if (agentThread)
-      this.outbox = Promise.all([this.agent.checkLivePersonConversationStatus(agentThread), this.floor.lastOutbox]);
+    if (agentThread) this.outbox.startAfterLastVisit(this.agent.checkLivePersonConversationStatus(agentThread));
     else if (history && !stored) this.startCommunicationWithWatson(ChatStartReason.BEGIN);
   }
 
@@ -123,7 +112,7 @@ export class Conversation implements OnDestroy {
     this.transcript.tell('INFOAGENT', farewell);
     this.agent.close();
     this.startCommunicationWithWatson(reason, farewell);
-    void this.outbox.finally(() => (this.isRestarting = false));
+    void this.outbox.whenSent().finally(() => (this.isRestarting = false));
   }
 
   ngOnDestroy(): void {
@@ -131,26 +120,14 @@ export class Conversation implements OnDestroy {
   }
 
   private leave(): void {
-    this.floor.lastOutbox = this.outbox;
+    this.outbox.leave();
     this.dropPending();
-    const rows = this.transcript.chatbotMessages().filter((row) => row.kind === 'customer');
-    this.floor.written.set(this.owner, [...(this.floor.written.get(this.owner) ?? []), ...rows]);
     this.floor.holder = undefined;
-  }
-
-  private showUndelivered(history?: ChatHistoryModel): void {
-    const heard = history?.messages.filter(({ origin }) => origin === 'CONSUMER').at(-1);
-    // The one that was on its way may have arrived since.
-    const isHeard = ({ text, sendTime }: CustomerRow) =>
-      text === heard?.text && Number(sendTime) - Number(heard.sendTime) < CLOCKS_DIFFER_BY;
-    const rows = this.floor.written.get(this.owner) ?? [];
-    this.floor.written.delete(this.owner);
-    this.transcript.add(...rows.filter((row) => row.delivery() !== 'sent' && !isHeard(row)));
   }
 
   private dropPending(): void {
     this.round++;
-    this.outbox = Promise.resolve();
+    this.outbox.startAfter();
     this.agent.leave();
     this.loadingMsgFromWatson.set(false);
     this.hideUserInput.set(false);
@@ -168,7 +145,7 @@ export class Conversation implements OnDestroy {
     this.dropPending();
     // If this turn fails, the next must not carry the old context: it may still ask for an agent.
     this.contextRaw = this.firstContext(reason);
-    this.outbox = this.sendCommunicationWithWatson('Hola', reportText);
+    this.outbox.startAfter(this.sendCommunicationWithWatson('Hola', reportText));
   }
 
   private firstContext(reason: ChatStartReason): JsonRecord {
@@ -186,15 +163,13 @@ export class Conversation implements OnDestroy {
   private deliver(text: string): Promise<boolean> {
     const { round, agent } = this;
     const addressee = agent.current;
-    const delivery = this.outbox.then(() => {
+    return this.outbox.add(() => {
       const isHere = round === this.round;
       // An agent also gets what was written to them just before the customer left, but not after the session's end.
-      const session = isHere ? agent.current : this.document() === this.owner && addressee;
+      const session = isHere ? agent.current : this.outbox.isSameCustomer && addressee;
       if (session) return agent.sendMessageToLivePerson(session, text, this.contextRaw);
       return isHere && this.sendCommunicationWithWatson(text);
     });
-    this.outbox = delivery;
-    return delivery;
   }
 
   private async sendCommunicationWithWatson(input: string, reportText = ''): Promise<boolean> {

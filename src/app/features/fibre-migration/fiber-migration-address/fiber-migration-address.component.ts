@@ -17,7 +17,6 @@ import { InteractionProvider } from '@app/domain/interactions/interaction.provid
 import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
-import { CmsProfile } from '@app/shell/session/line-profile';
 import { FiberMigrationAddressCmsModel } from './fiber-migration-address.cms-model';
 
 const postalContactOf = (address: AddressValues) =>
@@ -76,7 +75,7 @@ const postalContactOf = (address: AddressValues) =>
 })
 export class FiberMigrationAddressComponent {
   protected readonly cms = injectCmsModule(new FiberMigrationAddressCmsModel());
-  protected readonly line = injectLine(CmsProfile.LANDLINE, CmsProfile.BROADBAND);
+  protected readonly line = injectLine();
   protected readonly form = new AddressForm(this.cms, 'migracion');
   protected readonly change = injectChange({ once: true });
   private readonly customer = inject(CustomerViewProvider);

@@ -232,7 +232,7 @@ describe('a network at home', () => {
     expect(block.alerts).toEqual(['Error Escribe un nombre para la red.']);
     expect(phone.argsOf(PLUGIN, 'editAccessPointCredentials')).toEqual([]);
     phone.network('4g');
-    await save('Visitas');
+    await save('Visitas ');
     await block.answer({});
     expect(block.page.leave).not.toHaveBeenCalled();
     phone.network('wifi');

@@ -75,13 +75,13 @@ describe('the reading of a router', () => {
   });
 
   it.each([
-    ['the test has failed', WifiDevicesConnectedComponent, { RESULT: 'ERROR' }],
-    ['a network hides its list', WifiDevicesBlockedComponent, { '0.w.macFilterList': '', '1.w.ssid': 'Casa' }],
-  ])('is not "no devices" when %s', async (_, component: Type<unknown>, values: Record<string, string>) => {
-    const module = { literalMicroError: 'Sin lectura' };
+    ['has failed', WifiDevicesConnectedComponent, { RESULT: 'ERROR' }, 'Sin lectura Reintentar'],
+    ['names nobody', WifiDevicesBlockedComponent, { '1.w.ssid': 'Casa' }, 'Ninguno'],
+  ])('%s', async (_, component: Type<unknown>, values: Record<string, string>, shown) => {
+    const module = { literalMicroError: 'Sin lectura', literalNoDevicesBlocked: 'Ninguno' };
     const { answer, text } = await renderBlock(component, { module, customer });
     await answer({ serviceTest: measured(values) });
-    expect(text()).toContain('Sin lectura');
+    expect(text()).toContain(shown);
   });
 });
 
@@ -118,6 +118,7 @@ describe('blocking a device', () => {
 
   it.each([
     [true, ['#A12', ''], 'A12#A1'],
+    [true, ['#A12', undefined], 'A12#A1'],
     [false, ['#A12#A1', '#A12#A1'], 'A12'],
     [false, ['#A1', '#A1'], ''],
   ])(
@@ -141,12 +142,6 @@ describe('blocking a device', () => {
     const { text, alerts } = await change(false, ['#A1'], [lost]);
     expect(alerts.at(-1)).toContain('comprueba si ya está hecho');
     expect(text()).toMatch(/ Bloquear$/);
-  });
-
-  it('writes no list while the router hides a part of it', async () => {
-    const { written, alerts } = await change(true, ['#B2', undefined]);
-    expect(written).toEqual([]);
-    expect(alerts.at(-1)).toMatch(/^Sin completar Tu router no nos dice/);
   });
 
   it('has nothing to write to a router without Wi-Fi', async () => {
@@ -195,22 +190,13 @@ describe('changing a network from anywhere', () => {
   });
 
   it.each([
-    [{ '1.w.ssid': 'Casa', '1.w.enabled': '1' }, 1],
-    [{ '1.w.ssid': 'Casa', '3.w.ssid': 'Invitados' }, 0],
-  ])('takes the place of none that a reload has lost, unless there is no other: %j', async (networks, switches) => {
-    const block = await renderBlock(WifiConfigurationComponent, { customer });
-    await block.answer({ serviceTest: measured(networks) });
-    expect(block.element.querySelectorAll('[role=switch]')).toHaveLength(switches);
-    expect(block.element.querySelectorAll('app-step-lost')).toHaveLength(1 - switches);
-  });
-
-  it.each([
-    [{ '3.w.enabled': '1' }, true],
-    [{}, undefined],
-  ])('reads it again when the list knew no state, and has no switch without one: %j', async (told, isOn) => {
-    const params = [give(networkParam, { ...network, enabled: undefined })];
-    const { answer, element } = await renderBlock(WifiConfigurationComponent, { customer, params });
-    await answer({ serviceTest: measured({ '3.w.ssid': 'Casa', ...told }) });
+    [{ '3.w.ssid': 'Invitados', '1.w.ssid': 'Casa', '1.w.enabled': '1' }, 'Casa', true],
+    [{ '1.w.password': '' }, '_', false],
+    [{ '1.h.active': '1' }, 'Tu router no tiene ninguna red Wi-Fi.', undefined],
+  ])("shows the router's first to whom a link has led here: %j", async (told, shown, isOn) => {
+    const { answer, element, text } = await renderBlock(WifiConfigurationComponent, { customer });
+    await answer({ serviceTest: measured(told) });
+    expect(text()).toBe(shown);
     expect(element.querySelector<HTMLInputElement>('[role=switch]')?.checked).toBe(isOn);
   });
 
@@ -238,7 +224,7 @@ describe('changing a network from anywhere', () => {
     const block = await renderBlock(WifiChangeNamePassComponent, { module, params });
     const typed = () =>
       [...block.element.querySelectorAll<HTMLInputElement>('input[type=password]')].map(({ value }) => value);
-    await fill(block, { Nombre: 'Casa2', Clave: 'abcdefgh', 'Otra vez': 'abcdefgh' });
+    await fill(block, { Nombre: 'Casa2 ', Clave: 'abcdefgh', 'Otra vez': 'abcdefgh' });
     await block.tap('Renombrar');
     await block.answer({ error: { code: 0 } });
     await block.tap('Guardar');

@@ -55,7 +55,8 @@ export class NodrevoWifiChangePwComponent {
 
   protected async applyChanges(wifi: WritableSignal<AccessPoint>): Promise<void> {
     if (this.change.locked()) return;
-    const [ssid, password] = [this.ssid(), this.password()];
+    // A phone's keyboard puts a blank behind a word.
+    const [ssid, password] = [this.ssid().trim(), this.password()];
     const faults = this.findFaults(ssid, password);
     if (faults.length) return this.alerts.tell({ kind: 'error', title: 'Error', message: paragraphs(...faults) });
     const isDone = await this.change.run({
@@ -68,7 +69,7 @@ export class NodrevoWifiChangePwComponent {
   }
 
   private findFaults(ssid: string, password: string): string[] {
-    const nameless = ssid.trim() ? [] : [NAME_MISSING];
+    const nameless = ssid ? [] : [NAME_MISSING];
     if (password.length < SHORTEST_PASSWORD) return [this.cms.errorMsgPassLength, ...nameless];
     return [
       ...(signsNotInPassword.test(password) ? [this.cms.errorMsgPassCharacters] : []),

@@ -159,7 +159,7 @@ export class NodrevoWifiScheludeComponent {
     return this.change.run({
       failed: { kind: 'warning', title: this.cms.alertErrorTitle, message: this.cms.alertErrorMessage },
       ...change,
-      send: () => change.send().finally(() => this.state.reload()),
+      send: (isCutOff) => change.send(isCutOff).finally(() => this.state.reload()),
     });
   }
 }

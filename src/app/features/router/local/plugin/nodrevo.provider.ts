@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ROUTER_PASSWORD_KEY } from '@app/device/protected-store/home-router-store';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
-import { Json, JsonRecord, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 import { within } from '@app/shell/within';
 import { environment } from '@env';
@@ -17,7 +17,6 @@ import {
   readEnvelope,
   readGeneralInfo,
   readIdentity,
-  readSlots,
 } from './router-answers';
 import { RouterSampleStore } from './router-sample-store';
 
@@ -73,7 +72,7 @@ export class NodrevoProvider {
 
   /** The ids of the interfaces, one for each band. */
   async getWifi(): Promise<string[]> {
-    return readList(await this.ask('getWifi'), (band) => readText(readRecord(band)['id']));
+    return readList(await this.ask('getWifi'), (band) => readText(readRecord(band)['id'])).filter(Boolean);
   }
 
   async getWifiInterface(interfaceId: string): Promise<AccessPoint[]> {
@@ -97,10 +96,8 @@ export class NodrevoProvider {
 
   /** Whether the network's schedule is in force. */
   async getWifiScheduleAPI(point: AccessPoint): Promise<boolean> {
-    const schedule = readRecord(await this.callSDK('getWifiScheduleAPI', addressOf(point)));
-    const enabled: unknown = schedule['enabled'] ?? schedule['Enabled'];
-    if (typeof enabled !== 'boolean') throw new RouterError();
-    return enabled;
+    const schedule = readRecord(await this.ask('getWifiScheduleAPI', addressOf(point)));
+    return readFlag(schedule['enabled'] ?? schedule['Enabled']);
   }
 
   setWifiScheduleAPI(point: AccessPoint, enabled: boolean): Promise<void> {
@@ -144,16 +141,16 @@ export class NodrevoProvider {
 
   private schedule(owner: JsonRecord, actions: Record<'get' | 'add' | 'remove', string>): RouterSchedule {
     return {
-      getSlots: async () => readSlots(await this.callSDK(actions.get, owner)),
+      getSlots: async () => readList(await this.ask(actions.get, owner), (slot) => slot),
       add: (slots) => this.tell(actions.add, { ...owner, rulesIds: slots.join(',') }),
       remove: (slots) => this.tell(actions.remove, { ...owner, rulesIds: slots.join(',') }),
     };
   }
 
-  /** For what is of no use without its data. */
+  /** Null where the router answers that there is nothing. What can't be read is a failure. */
   private async ask(action: string, record?: JsonRecord): Promise<Json> {
     const data = await this.callSDK(action, record);
-    if (data === undefined || data === null) throw new RouterError();
+    if (data === undefined) throw new RouterError();
     return data;
   }
 

@@ -29,13 +29,6 @@ export function readEnvelope(text: unknown): { code?: number; data: Json } {
   return { code, data: data ? parse(data) : null };
 }
 
-/** The hours of a schedule, as numbers or texts. Without data the router has none; what can't be read isn't none. */
-export function readSlots(json: Json): unknown[] {
-  if (json === null) return [];
-  if (!Array.isArray(json) || json.some((slot) => !readText(slot))) throw new RouterError();
-  return json;
-}
-
 export interface RouterIdentity {
   readonly logged: boolean;
   readonly managedType: string;

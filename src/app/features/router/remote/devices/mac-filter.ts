@@ -15,9 +15,6 @@ export class UnfinishedFilter extends Error {
   }
 }
 
-/** The router hasn't told the whole list. Writing it anew would let in whoever is missing. */
-export class UnknownFilter extends Error {}
-
 /** The devices that a line's router keeps out of its Wi-Fi. */
 @Injectable({ providedIn: 'root' })
 export class MacFilter {
@@ -31,7 +28,6 @@ export class MacFilter {
       throw new Error('the router was not read');
     });
     if (!reading.getNumWifi()) throw new UnfinishedFilter(0, 0);
-    if (!reading.isMacFilterKnown) throw new UnknownFilter();
     const others = reading
       .getMacFilterList()
       .split('#')
@@ -44,7 +40,7 @@ export class MacFilter {
       });
   }
 
-  /** Unknown when the router doesn't say, or its networks disagree. */
+  /** Unknown when the router can't be read, or its networks disagree. */
   async isEnabled({ phoneNumber, macAddress }: RemoteDevice): Promise<boolean | undefined> {
     const reading = await this.readings.readOrFail(phoneNumber).catch(() => undefined);
     const isBlocked = reading?.isBlocked(macAddress);

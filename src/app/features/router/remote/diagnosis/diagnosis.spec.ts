@@ -165,6 +165,15 @@ describe('the robot', () => {
     expect(await TestBed.inject(LastReset).isWithin(5, LANDLINE)).toBe(tests.includes('107'));
   });
 
+  it('takes a reset without an answer for one that may be under way', async () => {
+    const { answer, tap, text } = await start(0);
+    await answer(interpreted('OK'));
+    await tap('Seguir');
+    await answer(504);
+    expect(text()).toMatch(/^No nos ha llegado la confirmación/);
+    expect(await TestBed.inject(LastReset).isWithin(5, LANDLINE)).toBe(true);
+  });
+
   it('counts a ping that is answered after the customer has left, and does nothing more', async () => {
     const { server, fixture, alerts, page } = await start(0);
     const ping = await vi.waitFor(() => server.expectOne(() => true));

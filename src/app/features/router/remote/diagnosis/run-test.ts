@@ -7,6 +7,15 @@ import { isUnanswered } from '@app/shell/http/refusal';
 /** In place of a test whose answer never came. The router may have done what it asked for. */
 export const unansweredTest = new ServiceTestModel();
 
+/** For what may have been done all the same. */
+export function nothingIfLost(failure: unknown): undefined {
+  if (!isUnanswered(failure)) throw failure;
+}
+
+/** For a reset without an answer. */
+export const PERHAPS_RESET = `<h2>No nos ha llegado la confirmación</h2>
+  <p>Puede que tu router ya se esté reiniciando. Espera unos cinco minutos antes de repetirlo.</p>`;
+
 /**
  * Runs a test once, as the block opens, and never again: no retry, since a test may restart the router or be counted.
  * Without a line, or after a failure, the result is a test without measures.

@@ -1,12 +1,12 @@
 import { ServiceTestModel } from '@app/domain/service-tests/service-test.model';
+import { readTexts } from '@app/shell/json/read-json';
 
 export interface WifiConfigurationModel {
   /** What the router calls the network; indexes may have gaps. */
   readonly index: string;
-  /** Its name and its state are missing where the router doesn't tell them. */
-  readonly ssid?: string;
+  readonly ssid: string;
   readonly password: string;
-  readonly enabled?: boolean;
+  readonly enabled: boolean;
   /** The kind of security. */
   readonly beaconType: string;
 }
@@ -32,36 +32,34 @@ const families = {
   radio: ['wifiDeviceStatus', 'wifiDeviceBytesRx', 'wifiDeviceErrorsRx', 'wifiDeviceBytesTx', 'wifiDeviceErrorsTx'],
 } as const;
 
-/** What the answer doesn't tell is missing: that isn't "", which is no name, or a list of nobody. */
-type Measured<Field extends string> = Partial<Record<Field, string>> & { index: string };
-
 /** Measures are named "index.group.field". No two families share a field, so the group says nothing more. */
-function recordsOf<Field extends string>(test: ServiceTestModel, fields: readonly Field[]): Measured<Field>[] {
-  const records = new Map<number, Measured<Field>>();
+function recordsOf<Field extends string>(test: ServiceTestModel, fields: readonly Field[]) {
+  const records = new Map<number, Record<Field | 'index', string>>();
   for (const { metricName, value } of test.testMeasure) {
     const [index, , field] = metricName.split('.');
     if (!/^\d+$/.test(index) || !fields.includes(field as Field)) continue;
-    records.set(Number(index), { index, ...records.get(Number(index)), [field]: value } as Measured<Field>);
+    const known = records.get(Number(index)) ?? { ...readTexts({}, fields), index };
+    records.set(Number(index), { ...known, [field]: value });
   }
   return [...records].sort(([one], [other]) => one - other).map(([, record]) => record);
 }
 
 const MOST_ERRORS_PERCENT = 10;
 /** Counters that are no numbers prove nothing, and neither do no errors in no bytes. */
-const isFaulty = (errors = '', bytes = '') => (100 * Number(errors)) / Number(bytes) >= MOST_ERRORS_PERCENT;
+const isFaulty = (errors: string, bytes: string) => (100 * Number(errors)) / Number(bytes) >= MOST_ERRORS_PERCENT;
 
-const addressesIn = (macFilterList = ''): string[] => macFilterList.match(/[^#,;\s]+/g) ?? [];
+const addressesIn = (macFilterList: string): string[] => macFilterList.match(/[^#,;\s]+/g) ?? [];
 
 /** The state of the router, as the test GETINFO has measured it. */
 export class RouterReading {
   constructor(readonly test: ServiceTestModel) {}
 
   getAllWifiConfiguration(): WifiConfigurationModel[] {
-    return this.networks.map(({ index, ssid, password = '', enabled, beaconType = '' }) => ({
+    return this.networks.map(({ index, ssid, password, enabled, beaconType }) => ({
       index,
       ssid,
       password,
-      enabled: enabled === undefined ? undefined : enabled === '1',
+      enabled: enabled === '1',
       beaconType,
     }));
   }
@@ -91,19 +89,13 @@ export class RouterReading {
     return this.addressesBlocked.map((address) => `#${address}`).join('');
   }
 
-  /** Whether each network says which devices it keeps out: one that doesn't may keep out any. */
-  get isMacFilterKnown(): boolean {
-    return this.networks.every(({ macFilterList }) => macFilterList !== undefined);
-  }
-
   /** The same as devices, named where the router knows them. */
   getDevicesBlocked(): RouterHostModel[] {
     return this.addressesBlocked.map((macAddress) => this.getHostByMac(macAddress) ?? { macAddress, hostName: '' });
   }
 
-  /** Unknown while the networks disagree, as after a change that has reached only some of them, or don't say. */
+  /** Unknown while the networks disagree, as after a change that has reached only some of them. */
   isBlocked(macAddress: string): boolean | undefined {
-    if (!this.isMacFilterKnown) return undefined;
     const verdicts = this.networks.map(({ macFilterList }) => addressesIn(macFilterList).includes(macAddress));
     return verdicts.every((verdict) => verdict === verdicts[0]) ? verdicts[0] : undefined;
   }
@@ -139,11 +131,7 @@ export class RouterReading {
   }
 
   private get hosts() {
-    return recordsOf(this.test, families.host).map(({ macAddress = '', hostName = '', active }) => ({
-      macAddress,
-      hostName,
-      active,
-    }));
+    return recordsOf(this.test, families.host);
   }
 
   private get addressesBlocked(): string[] {

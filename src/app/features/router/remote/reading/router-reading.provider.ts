@@ -23,7 +23,7 @@ export class RouterReadingProvider {
   /** For screens to which a failed test would look like a router with nothing on it. */
   async readOrFail(phoneNumber: string): Promise<RouterReading> {
     const reading = await this.read(phoneNumber);
-    if (reading.test.isTestMeasureError) throw new Error('the router was not read');
+    if (reading.test.hasFailed) throw new Error('the router was not read');
     return reading;
   }
 

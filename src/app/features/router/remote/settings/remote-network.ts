@@ -11,9 +11,6 @@ export interface RemoteNetwork extends WifiConfigurationModel {
 export const networksOf = (reading: RouterReading, phoneNumber: string): RemoteNetwork[] =>
   reading.getAllWifiConfiguration().map((network) => ({ ...network, phoneNumber }));
 
-/** Whether there is something to switch: its name is sent along, and a wrong one would become the network's. */
-export const isSwitchable = ({ ssid, enabled }: RemoteNetwork): boolean => ssid !== undefined && enabled !== undefined;
-
 /** The backend takes no empty name. */
 export const nameOfNetwork = ({ ssid }: RemoteNetwork): string => ssid || '_';
 

@@ -34,8 +34,9 @@ export class WifiChangeNamePassComponent {
   protected readonly passConfirm = signal('');
 
   protected async validateAndSendNewNameWifi(network: WritableSignal<RemoteNetwork>): Promise<void> {
-    const ssid = this.name();
-    if (!ssid.trim() || ssid === network().ssid) return this.askForData();
+    // A phone's keyboard puts a blank behind a word.
+    const ssid = this.name().trim();
+    if (!ssid || ssid === network().ssid) return this.askForData();
     if (!isValidName(ssid)) return this.refuse(this.cms.literalMsgInvalidName);
     await this.save(this.cms.literalMicroError, {
       send: () => this.router.rename(network(), ssid),

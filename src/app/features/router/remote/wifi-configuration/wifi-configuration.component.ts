@@ -8,7 +8,7 @@ import {
   signal,
 } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
@@ -20,18 +20,11 @@ import { give } from '@app/shell/navigation/nav-param';
 import { injectHomeLine } from '../../pieces/home-line';
 import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
-import {
-  RemoteNetwork,
-  editedNetworkParam,
-  isSwitchable,
-  nameOfNetwork,
-  networkParam,
-  networksOf,
-} from '../settings/remote-network';
+import { RemoteNetwork, editedNetworkParam, nameOfNetwork, networkParam, networksOf } from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
 import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 
-/** One network: its switch, its name and its password. Opened without one, it shows that of a router with no other. */
+/** One network: its switch, its name and its password. Opened without one, it shows the router's first. */
 @Component({
   selector: 'wifi-configuration',
   imports: [
@@ -43,7 +36,7 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
     SwitchComponent,
   ],
   template: `
-    @if (given || line) {
+    @if (data) {
       <app-block-frame loadingText="Estamos consultando tu router…" [data]="data" [errorText]="errorText">
         @if (network(); as network) {
           <section class="card list">
@@ -69,7 +62,7 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
             <module-link class="ruled" [cmsModuleInput]="cms.urlCmsChangePass" [params]="params()" />
           </section>
         } @else {
-          <app-step-lost text="Vuelve atrás y elige una de tus redes." />
+          <app-step-lost text="Tu router no tiene ninguna red Wi-Fi." />
         }
       </app-block-frame>
     } @else {
@@ -86,17 +79,22 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 })
 export class WifiConfigurationComponent {
   protected readonly cms = injectCmsModule(new WifiConfigurationCmsModel());
-  protected readonly given = injectPageParam(networkParam);
-  protected readonly line = injectHomeLine();
+  private readonly given = injectPageParam(networkParam);
   private readonly readings = inject(RouterReadingProvider);
   private readonly router = inject(ResourceProvider);
   protected readonly change = injectChange();
 
-  protected readonly data = blockData(this.createLoader(), { rereadAfter: 'lostAnswers' });
-  protected readonly network = computed(() => this.data.value()?.());
+  /** What the list has given is as new as the list: it is read again only after a lost answer. */
+  private fresh = this.given;
+  protected readonly data = blockDataAbout(
+    this.given ?? injectHomeLine(),
+    ({ phoneNumber }) => this.loadNetwork(phoneNumber),
+    { rereadAfter: 'lostAnswers' },
+  );
+  protected readonly network = computed(() => this.data?.value()?.());
   protected readonly isOn = linkedSignal(() => !!this.network()?.enabled);
   protected readonly params = computed(() => {
-    const network = this.data.value();
+    const network = this.data?.value();
     return network ? [give(editedNetworkParam, network)] : [];
   });
   protected readonly errorText = `<b>${this.cms.literalTitleMicroError}</b> ${this.cms.literalMicroError}`;
@@ -104,7 +102,7 @@ export class WifiConfigurationComponent {
 
   protected async modifyStatus(enabled: boolean): Promise<void> {
     const { cms } = this;
-    const network = this.data.value();
+    const network = this.data?.value();
     if (!network) return;
     this.isOn.set(enabled);
     await this.change.run({
@@ -124,25 +122,15 @@ export class WifiConfigurationComponent {
     this.isOn.set(!!this.network()?.enabled);
   }
 
-  /** Only the first time is what the list gave still sure to be true. The page above writes into the one signal. */
-  private createLoader(): () => Promise<WritableSignal<RemoteNetwork> | undefined> {
-    let known: WritableSignal<RemoteNetwork> | undefined;
-    return async () => {
-      const { given } = this;
-      const network = !known && given && isSwitchable(given) ? given : await this.readNetwork(known?.() ?? given);
-      if (known && network) known.set(network);
-      else if (network) known = signal(network);
-      return known;
-    };
+  /** As a signal, into which the page above writes. Nothing where the router has no network. */
+  private async loadNetwork(phoneNumber: string): Promise<WritableSignal<RemoteNetwork> | undefined> {
+    const network = this.fresh ?? (await this.readNetwork(phoneNumber));
+    this.fresh = undefined;
+    return network ? signal(network) : undefined;
   }
 
-  /** Nothing where several are there, and a reload has lost which one was chosen. */
-  private async readNetwork(wanted?: RemoteNetwork): Promise<RemoteNetwork | undefined> {
-    const phoneNumber = wanted?.phoneNumber ?? this.line?.phoneNumber;
-    const networks = phoneNumber ? networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber) : [];
-    const found = wanted ? networks.filter(({ index }) => index === wanted.index) : networks;
-    if (found.length > 1) return undefined;
-    if (!found.some(isSwitchable)) throw new Error('no network that tells its name and its state');
-    return found[0];
+  private async readNetwork(phoneNumber: string): Promise<RemoteNetwork | undefined> {
+    const networks = networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber);
+    return this.given ? networks.find(({ index }) => index === this.given?.index) : networks.at(0);
   }
 }

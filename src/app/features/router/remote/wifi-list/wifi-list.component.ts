@@ -37,7 +37,7 @@ import { WifiListCmsModel } from './wifi-list.cms-model';
                   type="button"
                   icon="assets/icon/wifi.svg"
                   [name]="network.ssid || cms.urlCmsConfiguration.title"
-                  [status]="statusOf(network)"
+                  [status]="network.enabled ? cms.literalWifiActiva : cms.literalWifiInactiva"
                   [tone]="network.enabled ? 'good' : 'bad'"
                   (click)="goToLink(network)"
                 ></button>
@@ -67,11 +67,6 @@ export class WifiListComponent {
   constructor() {
     // Not `reload`: a row that stood there meanwhile would hand on the network as it was.
     onBusEvent(AppEvents.refreshWifiList, () => void this.reading?.restart());
-  }
-
-  protected statusOf({ enabled }: RemoteNetwork): string {
-    if (enabled === undefined) return '';
-    return enabled ? this.cms.literalWifiActiva : this.cms.literalWifiInactiva;
   }
 
   protected goToLink(network: RemoteNetwork): void {

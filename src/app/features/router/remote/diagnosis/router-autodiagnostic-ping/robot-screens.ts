@@ -1,8 +1,22 @@
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { ResultKind } from '@app/shell/result/result-panel.component';
+import { PERHAPS_RESET } from '../run-test';
 import { RouterAutodiagnosticPingCmsModel } from './router-autodiagnostic-ping.cms-model';
 
-export type RobotOutcome = 'limit' | 'connected' | 'reset' | 'notReset' | 'allClear' | 'advice' | 'ticket' | 'error';
+export type RobotOutcome =
+  | 'limit'
+  | 'connected'
+  | 'reset'
+  | 'notReset'
+  | 'perhapsReset'
+  | 'allClear'
+  | 'advice'
+  | 'ticket'
+  | 'perhapsTicket'
+  | 'error';
+
+const PERHAPS_TICKET = `<h2>No nos ha llegado la confirmación</h2>
+  <p>Puede que la avería ya esté abierta. Antes de repetir el diagnóstico, míralo en tus incidencias.</p>`;
 
 interface RobotScreen {
   kind: ResultKind;
@@ -34,6 +48,8 @@ export function robotScreens(cms: RouterAutodiagnosticPingCmsModel): Record<Robo
     ticket: success(cms.textSuccess4, cms.imageRobot6),
     advice: success(cms.textSuccess5, cms.imageRobot8, cms.slideImagesTDI),
     notReset: failure(cms.textError1, cms.imageRobot4),
+    perhapsReset: { kind: 'warning', text: PERHAPS_RESET, image: '' },
+    perhapsTicket: { kind: 'warning', text: PERHAPS_TICKET, image: '' },
     limit: failure(cms.textError3, cms.imageRobot7),
     error: failure(cms.msgPopUpError),
   };

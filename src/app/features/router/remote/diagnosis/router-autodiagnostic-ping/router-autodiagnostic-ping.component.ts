@@ -19,6 +19,7 @@ import { RouterWaitComponent } from '../../../pieces/router-wait.component';
 import { injectTestedLine } from '../../tested-line';
 import { LastReset } from '../last-reset';
 import { RouterAdviceComponent } from '../router-advice.component';
+import { nothingIfLost } from '../run-test';
 import { RobotOutcome, robotScreens } from './robot-screens';
 import { RouterAutodiagnosticPingCmsModel } from './router-autodiagnostic-ping.cms-model';
 import { TdiTicketProvider } from './tdi-ticket.provider';
@@ -117,8 +118,10 @@ export class RouterAutodiagnosticPingComponent {
 
   private async startReset(line: BlockLine): Promise<RobotOutcome> {
     this.showWait('Estamos reiniciando tu router.');
-    const passed = hasPassed(await this.test(line, DrunolServiceTestId.RESET));
+    const answer = await this.test(line, DrunolServiceTestId.RESET).catch(nothingIfLost);
     await this.lastReset.note(line.phoneNumber);
+    if (!answer) return 'perhapsReset';
+    const passed = hasPassed(answer);
     if (passed === undefined) return 'error';
     return passed ? 'reset' : 'notReset';
   }
@@ -130,7 +133,9 @@ export class RouterAutodiagnosticPingComponent {
     if (typeof exit === 'string') return exit;
     this.stopIfLeft();
     this.wait.set({ text: this.cms.textError2, image: this.cms.imageRobot5 });
-    this.idIT.set(await this.tickets.openIT(line.phoneNumber, exit, this.cms.tables));
+    const id = await this.tickets.openIT(line.phoneNumber, exit, this.cms.tables);
+    if (id === undefined) return 'perhapsTicket';
+    this.idIT.set(id);
     return 'ticket';
   }
 

@@ -3,6 +3,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { ProductInventoryMngProvider } from '@app/domain/products/inventory/product-inventory-mng.provider';
 import { TroubleTicketProvider } from '@app/domain/tickets/trouble-ticket.provider';
+import { nothingIfLost } from '../run-test';
 import { TdiTables, TdiTicket } from './tdi-tables';
 
 /** Opens the ticket that a diagnosis calls for, with all that the technicians need to know of the line. */
@@ -12,13 +13,16 @@ export class TdiTicketProvider {
   private readonly inventory = inject(ProductInventoryMngProvider);
   private readonly tickets = inject(TroubleTicketProvider);
 
-  /** Gives the ticket's id. Rejects, and sends nothing, when one of its facts is missing. */
-  async openIT(landlineNumber: string, ticket: TdiTicket, tables: TdiTables): Promise<string> {
+  /**
+   * Gives the ticket's id, and nothing when no answer says whether it was opened. Rejects, and sends nothing, when one
+   * of its facts is missing.
+   */
+  async openIT(landlineNumber: string, ticket: TdiTicket, tables: TdiTables): Promise<string | undefined> {
     const person = this.customer.getCustomerPersonalData();
     const clientID = this.customer.getCustomerId();
     const { service, packet } = this.getServiceAndPackageInfo(landlineNumber);
     const typology = packet.productCharacteristic.getProductCharacteristicByName('TIPOLOGIA_PAQUETE')?.value ?? '';
-    const { id } = await this.tickets.postData({
+    const request = this.tickets.postData({
       ...ticket,
       description: ticket.ticketSubType,
       name: person.name,
@@ -32,7 +36,7 @@ export class TdiTicketProvider {
       remedyServiceSpec: tables.getTipologia(typology),
       idAdministrativeNumber: await this.getAdministrationID(landlineNumber, clientID),
     });
-    return id;
+    return request.then(({ id }) => id, nothingIfLost);
   }
 
   private getServiceAndPackageInfo(phoneNumber: string): { service: CvProductModel; packet: CvProductModel } {

@@ -80,7 +80,7 @@ export class RouterDiagnosisBonus {
         yes: cms.literalButtonOk,
         no: cms.literalButtonKo,
       },
-      send: () => this.orderAll(),
+      send: (isCutOff) => this.orderAll(isCutOff),
       waitText: cms.literalSpinner,
       done: (failed) =>
         failed.length
@@ -91,10 +91,11 @@ export class RouterDiagnosisBonus {
   }
 
   /** One order after the other; gives the numbers of those that failed. */
-  private async orderAll(): Promise<string[]> {
+  private async orderAll(isCutOff: () => boolean): Promise<string[]> {
     const documentId = this.customer.getDocId();
     const failed: string[] = [];
     for (const { phoneNumber, billingAccountId } of this.lines) {
+      if (isCutOff()) break;
       try {
         await this.orders.postData({
           phoneNumbers: [phoneNumber],

@@ -7,7 +7,7 @@ import { RouterWaitComponent } from '../../../pieces/router-wait.component';
 import { injectTestedLine } from '../../tested-line';
 import { RouterAdviceComponent } from '../router-advice.component';
 import { RouterDiagnosisCmsModel } from '../router-diagnosis.cms-model';
-import { runTestOnOpening, unansweredTest } from '../run-test';
+import { PERHAPS_RESET, runTestOnOpening, unansweredTest } from '../run-test';
 
 /** Resets the router as it opens, and tells how that went. */
 @Component({
@@ -19,8 +19,7 @@ import { runTestOnOpening, unansweredTest } from '../run-test';
       <router-wait [text]="cms.literalLoadingSpinner" />
     } @else if (result === unansweredTest) {
       <app-result-panel kind="warning" [image]="cms.urlIconInfo.url">
-        <h2>No nos ha llegado la confirmación</h2>
-        <p>Puede que tu router ya se esté reiniciando. Espera unos cinco minutos antes de repetirlo.</p>
+        <module-body-html [htmlBody]="perhapsReset" />
       </app-result-panel>
     } @else if (result.isTestMeasureError) {
       <app-result-panel kind="failure" [image]="cms.urlIconKo.url">
@@ -46,5 +45,6 @@ export class RouterDiagnosisResetComponent {
 
   protected readonly cms = injectCmsModule(new RouterDiagnosisCmsModel());
   protected readonly unansweredTest = unansweredTest;
+  protected readonly perhapsReset = PERHAPS_RESET;
   protected readonly reset = runTestOnOpening(LegacyServiceTestId.RESET, injectTestedLine());
 }

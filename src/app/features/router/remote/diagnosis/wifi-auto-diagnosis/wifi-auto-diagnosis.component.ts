@@ -111,7 +111,8 @@ export class WifiAutoDiagnosis {
   }
 
   private async postTest(line: BlockLine): Promise<void> {
-    const reading = await this.readings.readOrFail(line.phoneNumber);
+    const reading = await this.readings.read(line.phoneNumber);
+    if (reading.test.isTestMeasureError) throw new Error('the router was not tested');
     this.verdicts.set({ wifi: judgeWifi(reading), router: judgeRouter(reading) });
     // A restart sends no device away, and switches no network on.
     this.mayRestartHelp.set(!reading.arePortsSound && !reading.isAtDeviceLimit);
