@@ -27,8 +27,8 @@ interface ErrorPart {
 }
 
 type Query = (c: SandboxContext, publicKey: string) => { interactions?: object[]; error?: ErrorPart };
-/** Refuses the interaction by returning an error part. */
-type Effect = (c: SandboxContext, interaction: Interaction) => ErrorPart | void;
+/** Refuses the interaction by returning an error part. What it was posted with as its id names what it is about. */
+type Effect = (c: SandboxContext, interaction: Interaction, subject?: string) => ErrorPart | void;
 
 const queries = new Map<string, Query>();
 const effects = new Map<string, Effect>();
@@ -71,7 +71,7 @@ interactions.post(path, async (c) => {
   }
   const counter = c.get('state').keep('interaction ids', () => ({ last: 8100000 }));
   const interaction = { ...body, name, id: `INT-${++counter.last}` };
-  const refusal = effects.get(name)?.(c, interaction);
+  const refusal = effects.get(name)?.(c, interaction, body.id);
   if (refusal) {
     return refuse(refusal);
   }

@@ -55,10 +55,10 @@ onOrderChange(
   },
 );
 
-onInteraction('CANCEL_ORDER', (c, { relatedPublicKey }) => {
+onInteraction('CANCEL_ORDER', (c, _interaction, orderId) => {
   const now = c.get('state').now();
-  const order = ordersIn(c).find(({ number, portability }) => portability && number === relatedPublicKey?.id);
-  if (!order) return { code: 4, message: 'No hay ninguna portabilidad de ese número' };
+  const order = ordersIn(c).find(({ id, portability }) => portability && id === orderId);
+  if (!order) return { code: 4, message: 'No hay ninguna portabilidad en ese pedido' };
   if (order.state === 'CANCELADO') return { code: 1262, message: 'La portabilidad ya está cancelada' };
   const deadline = order.portability?.deadline;
   if (deadline && deadline < now) return { code: 1356, message: 'El plazo ha terminado' };

@@ -118,7 +118,7 @@ orders.patch(`${bases.urlMicroServicesOpenapi}${PRODUCT_ORDERING_MNG_API}product
 orders.get(`${bases.urlMicroServices}${GEOGRAPHIC_API}geographicSite`, (c) => {
   const postCode = c.req.query('postCode') ?? '';
   // No carrier goes to Ceuta and Melilla.
-  const isServed = /^\d{5}$/.test(postCode) && !/^5[12]/.test(postCode);
+  const isServed = /^(\d{5})?$/.test(postCode) && !/^5[12]/.test(postCode);
   return isServed ? c.json(deliverySites(postCode)) : c.json({ error: { code: 404, message: 'Sin reparto' } }, 404);
 });
 

@@ -38,7 +38,10 @@ const calendar = [
 
 const shipping = (cost: string) => [{ name: 'gastosEnvio', id: cost }];
 
-/** A cost of "0" is free, and "0.0" withdraws the way: no pickup point takes a SIM in Valencia. */
+/**
+ * A cost of "0" is free, and "0.0" withdraws the way: no pickup point takes a SIM in Valencia. Without a post code every
+ * office will do.
+ */
 export function deliverySites(postCode: string) {
   return [
     { id: '0', description: 'MENSAJERO', relatedParty: shipping('4.95') },
@@ -50,12 +53,12 @@ export function deliverySites(postCode: string) {
       relatedParty: shipping(postCode.startsWith('46') ? '0.0' : '1.95'),
     },
     ...postOffices
-      .filter(({ address }) => address.postCode === postCode)
+      .filter(({ address }) => !postCode || address.postCode === postCode)
       .map(({ address, position, ...office }) => ({
         ...office,
         description: 'ESTAFETA',
         code: office.id,
-        address: { ...address, postCode: undefined, postcode: postCode },
+        address: { ...address, postCode: undefined, postcode: address.postCode },
         geographicLocation: {
           '@type': 'GPS',
           geometry: position ? [{ x: String(position[0]), y: String(position[1]) }] : [],

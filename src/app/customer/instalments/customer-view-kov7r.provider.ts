@@ -16,7 +16,6 @@ export class CustomerViewKov7rProvider {
   /** The kind of product that an instalment sale is. */
   readonly myDeviceInstallmentCharacteristic = 'Venta a plazos';
 
-  /** Resolves with every answer, whatever its error code. */
   getData(phoneNumber: string): Promise<Kov7rCustomerViewRootModel> {
     return this.resource.get({
       serviceId: CUSTOMER_VIEW_KOV7R_SERVICE_ID,
@@ -27,7 +26,6 @@ export class CustomerViewKov7rProvider {
       retries: 0,
       mock: { remote: true },
       read: (body) => new Kov7rCustomerViewRootModel(body),
-      mayKeep: (view) => !view.hasFailed,
     });
   }
 

@@ -1,4 +1,3 @@
-import { isRefusal } from '@app/shell/http/refusal';
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { formatDate } from '@app/shell/format/dates';
 import { CvCharacteristicListModel } from '../customer-view/characteristics.model';
@@ -81,11 +80,8 @@ class Kov7rProductListModel {
 /** What the CRM knows of one line: the devices that are being paid with it, and the lines of its pack. */
 export class Kov7rCustomerViewRootModel {
   readonly customer: { readonly products: Kov7rProductListModel };
-  /** The CRM answered with an error code, so the line may have devices that aren't listed. */
-  readonly hasFailed: boolean;
 
   constructor(json?: Json) {
-    this.hasFailed = isRefusal(json);
     this.customer = { products: new Kov7rProductListModel(readRecord(readRecord(json)['customer'])['product']) };
   }
 }

@@ -11,7 +11,6 @@ import { errorRecordOf } from '@app/shell/http/backend-error';
 import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { readRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
 
 export enum ServiceQueryType {
@@ -33,8 +32,6 @@ export interface ServiceCredential {
 const PATH = `${ACTIVATION_CONFIGURATION_API}/service`;
 const TIMEOUT = 15000;
 
-const isOk = ({ code }: ApiErrorDetailsModel) => isSuccessCode(code);
-
 /**
  * One query about one line, or one operation on it. Both reject with the backend's error record, an
  * `ApiErrorDetailsModel`: a rejection is a failure also when its code is 0.
@@ -50,7 +47,7 @@ export class ServiceProvider {
     iccId?: string,
     credential?: ServiceCredential,
   ): Promise<LineServiceListModel> {
-    const { error, services } = await this.resource
+    const { services } = await this.resource
       .get({
         serviceId: ACTIVATION_CONFIGURATION_SERVICE_ID,
         path: `${PATH}/$1`,
@@ -68,12 +65,11 @@ export class ServiceProvider {
         retries: 0,
         mock: { suffix: 'Get' },
         read: (body) => new MultipleServicesResponseModel(body),
-        mayKeep: (answer) => isOk(answer.error),
+        // Devices count whatever the code that comes with them.
+        isSuccess: (answer) =>
+          isSuccessCode(answer.error.code) || answer.services.getFirstService().devices.getAllDevices().length > 0,
       })
       .catch(rejectWithRecord);
-    const mayBePartial =
-      queryType === ServiceQueryType.LISTADISP && services.getFirstService().devices.getAllDevices().length > 0;
-    if (!isOk(error) && !mayBePartial) throw error;
     return services;
   }
 
@@ -97,8 +93,6 @@ export class ServiceProvider {
         },
         timeout: TIMEOUT,
         mock: { suffix: 'Post' },
-        read: (body) => new ApiErrorDetailsModel().deserialize(readRecord(body)['error']),
-        isSuccess: isOk,
       })
       .catch(rejectWithRecord);
     this.resource.clean(ACTIVATION_CONFIGURATION_SERVICE_ID, phoneNumber);
@@ -114,6 +108,4 @@ export class ServiceProvider {
 }
 
 const rejectWithRecord = (failure: unknown): Promise<never> =>
-  failure instanceof ApiErrorDetailsModel
-    ? Promise.reject(failure)
-    : rejectWith(new ApiErrorDetailsModel().deserialize(errorRecordOf(failure)), failure);
+  rejectWith(new ApiErrorDetailsModel().deserialize(errorRecordOf(failure)), failure);

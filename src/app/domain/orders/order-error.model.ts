@@ -29,8 +29,6 @@ export class ProductOrderErrorModel extends ApiErrorResponseModel {
   declare code: number;
   /** In answers about several lines, one for each: its state in `code`, its number in `infoURL`. */
   readonly details: ApiErrorDetailModel[];
-  /** Whether there was a list of them, be it an empty one. */
-  readonly hasDetails: boolean;
 
   constructor(
     json?: Json,
@@ -38,9 +36,7 @@ export class ProductOrderErrorModel extends ApiErrorResponseModel {
   ) {
     super(200);
     this.deserialize(json);
-    const { details } = readRecord(json);
-    this.hasDetails = Array.isArray(details);
-    this.details = readList(details, (detail) => new ApiErrorDetailModel().deserialize(detail));
+    this.details = readList(readRecord(json)['details'], (detail) => new ApiErrorDetailModel().deserialize(detail));
   }
 
   static of(failure: unknown): ProductOrderErrorModel {

@@ -20,9 +20,9 @@ tryBlocks(devicesBlocks, {
       return [give(insurableOrderParam, productOrder[0]), give(SharedNavParamKey.idProductMoreInfo, 'Nébula X5')];
     },
     taps: ['Seguro Pantalla', 'He leído', 'Contratar el seguro'],
-    // An answer without offerings only lacks the discounts.
+    // An answer without offerings only lacks the discounts. Whoever has an insurance already is refused another.
     silent: ['seguroMovil'],
-    canDoWithout: ['seguroMovil'],
+    canDoWithout: ['seguroMovil', 'SEGURO_CONTRATADO'],
   },
   mobileInsuranceDetails: {
     customer: '17000001B',

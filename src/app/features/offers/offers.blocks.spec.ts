@@ -13,7 +13,12 @@ tryBlocks(offersBlocks, {
   myCustomOffersLink: { silent: true },
   myCustomOffersPopUp: { unseen: true },
   myCustomOffersDetails: { ...offer('GIGAS20'), taps: ['He leído', 'Activar oferta'] },
-  myCustomOffersRenew: { ...offer('RENOVE1'), taps: [pickOffice, 'En una oficina', 'Acepto', 'Comprar'] },
+  myCustomOffersRenew: {
+    ...offer('RENOVE1'),
+    taps: [pickOffice, 'En una oficina', 'Acepto', 'Comprar'],
+    // It has the price.
+    isAbout: ['dispositivoCampana'],
+  },
   // Who accepts twice only asks twice to be called.
   modulePromotion: { taps: ['La quiero'], silent: ['queryType'], canDoWithout: ['queryType'] },
   rejectPromotion: { taps: [{ Motivo: 'Otro motivo' }, 'Enviar'] },

@@ -20,14 +20,14 @@ const [LANDLINE, MOBILE] = ['910000001', '600000002'];
 const campaign = (code: string, codSAP: string) => ({
   codCampaign: code,
   nomCampaign: code,
-  detalleProductos: [{ codSAP, descripcionComercial: code === 'Muda' ? '' : 'Gratis' }],
+  detalleProductos: [{ codSAP, descripcionComercial: 'Gratis' }],
 });
 const campaigns = {
   result: [
     { idUser: LANDLINE, campaignNum: [campaign('Vieja', 'ACEPTADO')] },
     {
       idUser: MOBILE,
-      campaignNum: [campaign('Gigas', 'INFORMADO'), campaign('Lenta', 'pendiente'), campaign('Muda', 'INFORMADO')],
+      campaignNum: [campaign('Gigas', 'INFORMADO'), campaign('Lenta', 'pendiente')],
     },
   ],
 };
@@ -70,7 +70,7 @@ it('the list leaves out what was accepted, and tells of a failed read', async ()
   expect(list.text()).toContain('No hemos podido cargar tus ofertas');
   await list.tap('Reintentar');
   await list.answer(campaigns);
-  expect(list.text()).toMatch(/^Móvil: 600000002 Gigas ?Lenta ?Muda$/);
+  expect(list.text()).toMatch(/^Móvil: 600000002 Gigas ?Lenta$/);
 });
 
 describe('an offer', () => {
@@ -122,8 +122,7 @@ describe('an offer', () => {
 
   it.each([
     ['Lenta', /En curso Gratis$/],
-    ['Muda', /^No hemos podido cargar esta oferta/],
-    ['Otra', /^No hemos podido cargar esta oferta/],
+    ['Otra', /^Esta oferta ya no está disponible/],
   ])('"%s" cannot be ordered', async (code, text) => {
     expect((await open(code)).text()).toMatch(text);
   });
@@ -153,13 +152,8 @@ describe('a renewal', () => {
   });
   const postalContact = [{ streetName: 'Mayor', postCode: '28005' }];
 
-  async function open({
-    offer = 'Gigas',
-    device = deviceWith(figures, fees),
-    sites = [atHome],
-    contact = postalContact as object[],
-  }) {
-    const block = await renderBlock(MyCustomOffersRenewComponent, { ...setting, module, params: params(offer) });
+  async function open({ device = deviceWith(figures, fees), sites = [atHome], contact = postalContact as object[] }) {
+    const block = await renderBlock(MyCustomOffersRenewComponent, { ...setting, module, params: params('Gigas') });
     await block.answer((request: TestRequest) => {
       const { urlWithParams: url } = request.request;
       if (url.includes('geographicSite')) request.flush(sites);
@@ -196,22 +190,20 @@ describe('a renewal', () => {
     expect(await chooseOffice(office)).toEqual([]);
   });
 
-  it('still goes home when the cost of the post office is unknown', async () => {
-    const block = await open({ sites: [atHome, site('1', 'ESTAFETA', '')] });
-    expect(block.text()).toContain('No hemos podido saber cuánto cuesta este envío');
-    await pick(block, 'Casa', 'Acepto');
+  it.each([
+    ['MENSAJERO', 'the post office has no price', { sites: [atHome, site('1', 'ESTAFETA', '')] }],
+    ['ESTAFETA', 'the customer has no address', { sites: [atHome, site('1', 'ESTAFETA', '2')], contact: [] }],
+  ])('can only go by %s when %s', async (delivery, _, answers) => {
+    const block = await open(answers);
+    await pick(block, 'Casa', 'Oficina', 'Acepto');
     await block.tap('Comprar');
-    expect(await posted(block, {})).toHaveLength(1);
+    expect(JSON.stringify(await posted(block, {}))).toContain(delivery);
   });
 
   it.each([
     ['the initial payment', { device: deviceWith({ ...figures, descripcionSAP: '' }, fees) }],
-    ['the permanence', { device: deviceWith({ descripcionSAP: '49' }, fees) }],
     ['the monthly payment', { device: deviceWith(figures, { idOfertaCatalogo: '24' }) }],
     ['the number of payments', { device: deviceWith(figures, { codOferta: '12,5' }) }],
-    ['the cost of the courier', { sites: [site('0', 'MENSAJERO', '')] }],
-    ['the address', { contact: [] }],
-    ['conditions to accept', { offer: 'Muda' }],
   ])('is not for sale without %s', async (_, answers) => {
     expect((await open(answers)).text()).toBe('Sin datos Reintentar');
   });

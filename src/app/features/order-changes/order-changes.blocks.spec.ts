@@ -20,6 +20,9 @@ const about = (deviceIndex: number): Trial => ({
   },
 });
 const [ofPunctualDevice, ofOrder] = [about(0), about(1)];
+const setting = { ...ofOrder, mayRepeat: true } as const;
+// The register of streets tells whether there is such a number.
+const address = { ...setting, taps: [...fillAddress(), 'Guardar'], isAbout: ['callejero/v1/address'] };
 
 function pickFirstDay(screen: HTMLElement): void {
   const calendar = screen.querySelector('ion-datetime');
@@ -29,13 +32,13 @@ function pickFirstDay(screen: HTMLElement): void {
 tryBlocks(orderChangesBlocks, {
   cancelPortability: { ...ofOrder, taps: ['Cancelar la portabilidad'] },
   deviceComplaint: { ...ofOrder, taps: ['Reclamar el envío'] },
-  modifyDate: { ...ofPunctualDevice, taps: [pickFirstDay, 'Guardar el día'] },
-  modifyDeviceContactData: { ...ofOrder, taps: [{ Nombre: 'Ana Gil', Teléfono: '600100101' }, 'Guardar'] },
-  modifyOrderAddress: { ...ofOrder, taps: [...fillAddress(), 'Guardar'] },
+  modifyDate: { ...ofPunctualDevice, mayRepeat: true, taps: [pickFirstDay, 'Guardar el día'] },
+  modifyDeviceContactData: { ...setting, taps: [{ Nombre: 'Ana Gil', Teléfono: '600100101' }, 'Guardar'] },
+  modifyOrderAddress: address,
   modifyOrderContactData: {
-    ...ofOrder,
+    ...setting,
     taps: [{ Nombre: 'Ana', Apellidos: 'Gil', Teléfono: '600100101', documento: '12345678Z' }, 'DNI', 'Guardar'],
   },
-  modifySchedule: { ...ofOrder, taps: ['De 15:00', 'Guardar el horario'] },
-  modifyTrackingAddress: { ...ofOrder, taps: [...fillAddress(), 'Guardar'] },
+  modifySchedule: { ...setting, taps: ['De 15:00', 'Guardar el horario'] },
+  modifyTrackingAddress: address,
 });

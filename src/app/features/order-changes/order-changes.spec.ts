@@ -54,7 +54,7 @@ describe('the contact person', () => {
   });
 });
 
-it('a device goes to nobody who has half a phone number', async () => {
+it('who receives a device may have a foreign number, but no half one', async () => {
   const module = { title: 'Contacto', name: 'Nombre', telephone: 'Teléfono', buttonTitle: 'Guardar' };
   const params = [give(deviceParam, { orderId: '7', devicesIds: ['2'], devicesProductIds: ['EQ'] })];
   const block = await renderBlock(ModifyDeviceContactDataComponent, { module, customer, params });
@@ -63,10 +63,10 @@ it('a device goes to nobody who has half a phone number', async () => {
   await block.tap('Guardar');
   expect(block.text()).toContain('nueve cifras');
   block.server.verify();
-  await fill(block, { Teléfono: '611 222 333' });
+  await fill(block, { Teléfono: '+351 912 345 678' });
   expect(block.text()).not.toContain('nueve cifras');
   await block.tap('Guardar');
-  expect(JSON.stringify(block.server.expectOne({ method: 'PUT' }).request.body)).toContain('"611222333"');
+  expect(JSON.stringify(block.server.expectOne({ method: 'PUT' }).request.body)).toContain('"+351912345678"');
 });
 
 describe('a complaint', () => {
@@ -95,7 +95,7 @@ describe('a complaint', () => {
 
   it.each([
     ['no order was given', [], 'Nos faltan los datos'],
-    ['the order is gone', params, 'No hemos podido cargar tu pedido'],
+    ['the order is gone', params, 'ya no está en marcha'],
   ])('has no button when %s', async (_, given, error) => {
     const { answer, text } = await renderBlock(DeviceComplaintComponent, { module, customer, params: given });
     await answer(orders('8'));
@@ -105,9 +105,9 @@ describe('a complaint', () => {
 });
 
 describe('cancelling a portability', () => {
-  const deadline = (days = 2) => ({
+  const deadline = (days = 2, format?: string) => ({
     author: 'Fecha límite de cancelación',
-    date: dayjs().add(days, 'day').format(),
+    date: dayjs().add(days, 'day').format(format),
   });
 
   async function openWith(note: object[]) {
@@ -144,10 +144,18 @@ describe('cancelling a portability', () => {
   });
 
   it.each([
-    ['its price', [deadline(), { author: 'Importe de penalización' }]],
-    ['any note', []],
-  ])('is not offered without %s', async (_, note) => {
-    expect((await openWith(note)).text()).toBe('No hemos podido cargar tu pedido. Reintentar');
+    ['without any note', []],
+    ['until the end of the last day', [deadline(0, 'YYYY-MM-DD')]],
+  ])('is offered %s', async (_, note) => {
+    expect((await openWith(note)).text()).toContain('Cancelar');
+  });
+
+  it('leads to the list of the orders when its answer is lost', async () => {
+    const { tap, answer, alerts, page } = await openWith([]);
+    await tap('Cancelar');
+    await answer((request) => request.error(new ProgressEvent('error')));
+    expect(alerts).toEqual([expect.stringContaining('comprueba si ya está hecho')]);
+    expect(page.leave).toHaveBeenCalledOnce();
   });
 
   it('is not offered after the deadline', async () => {

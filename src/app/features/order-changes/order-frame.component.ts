@@ -9,7 +9,13 @@ import { StepLostComponent } from '@app/cms/flow/step-lost.component';
   imports: [BlockFrameComponent, StepLostComponent],
   template: `
     @if (data(); as order) {
-      <app-block-frame [data]="order" errorText="No hemos podido cargar tu pedido."><ng-content /></app-block-frame>
+      <app-block-frame
+        [data]="order"
+        errorText="No hemos podido cargar tu pedido."
+        emptyText="Este pedido ya no está en marcha."
+      >
+        <ng-content />
+      </app-block-frame>
     } @else {
       <app-step-lost />
     }

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { BlockData, blockData } from '@app/cms/block/block-data';
+import { BlockData, blockDataAbout } from '@app/cms/block/block-data';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { OrderReference } from '@app/domain/orders/product-order/order-modifications';
@@ -42,38 +42,28 @@ export const microTextsOf = (cms: MicroTexts): ChangeTexts => ({
   failed: { title: cms.microErrorTitle, message: cms.microErrorSubtitle },
 });
 
-/**
- * The order that a page was opened for. It fails when that order or its device is not in progress any more, or lacks
- * what the customer must know before they change it.
- */
+/** The order that a page was opened for; null when it or its device is not in progress any more. */
 export function injectOrderToChange(
   params: OrderDataParamsModel | undefined,
-  isComplete: (order: ProductOrderModel) => boolean = () => true,
-): BlockData<OrderToChange> | undefined {
-  if (!params) return undefined;
+): BlockData<OrderToChange | null> | undefined {
   const orders = inject(ProductOrderProvider);
   const customer = inject(CustomerViewProvider);
-  return blockData(async () => {
+  const find = async (reference: OrderDataParamsModel): Promise<OrderToChange | null> => {
     const inProgress = await orders.getOrdersInProgress();
-    const order = inProgress.orders.find(({ id }) => id === params.orderId);
-    const deviceId = params.devicesIds.at(0);
+    const order = inProgress.orders.find(({ id }) => id === reference.orderId);
+    const deviceId = reference.devicesIds.at(0);
     const device = deviceId ? order?.devices.find(({ id }) => id === deviceId) : new ProductOrderItemModel();
-    if (!order || !device) throw new Error('the order is not in progress');
-    if (!isComplete(order)) throw new Error('the order lacks its terms');
-    return { order, device, reference: { ...params, documentId: customer.getDocId() } };
-  });
+    return order && device ? { order, device, reference: { ...reference, documentId: customer.getDocId() } } : null;
+  };
+  return blockDataAbout(params, find, { rereadAfter: 'lostAnswers', isEmpty: (found) => !found });
 }
 
 /** What the blocks that change an order share: its look-up, and the road of the change. */
-export function injectOrderChange(
-  param: NavParam<OrderDataParamsModel>,
-  texts: ChangeTexts,
-  { once = false, isComplete }: { once?: boolean; isComplete?: (order: ProductOrderModel) => boolean } = {},
-) {
+export function injectOrderChange(param: NavParam<OrderDataParamsModel>, texts: ChangeTexts, { once = false } = {}) {
   const orders = inject(ProductOrderProvider);
   const bus = inject(EventBus);
   const change = injectChange({ once });
-  const data = injectOrderToChange(injectPageParam(param), isComplete);
+  const data = injectOrderToChange(injectPageParam(param));
   onBusEvent(AppEvents.modifyOrderData, () => void data?.reload());
   return {
     /** Undefined on a page that was given no order. */

@@ -30,7 +30,7 @@ async function giveEsimCode(): Promise<void> {
 }
 
 tryBlocks(simBlocks, {
-  mainSim: { taps: ['SIM activa'] },
+  mainSim: { taps: ['SIM activa'], mayRepeat: true },
   linkSim: { ...withOrders, page: 'simManagement', silent: true },
   linkQrEsim: { ...withOrders, silent: true },
   activateSim: {

@@ -32,7 +32,7 @@ export interface AddressFormField {
 
 export const requiredFieldsOf = (variant: AddressFormVariant): readonly AddressField[] => layouts[variant].required;
 
-/** The fields to which the editors gave a label. */
+/** The fields to which the editors gave a label; for a required one, its placeholder will do. */
 export function createFields(cms: AddressFormCmsModel, variant: AddressFormVariant): AddressFormField[] {
   const { required, optional } = layouts[variant];
   const hasOptional = variant !== 'customer' || !!cms.optionalPlaceHolders;
@@ -44,7 +44,7 @@ export function createFields(cms: AddressFormCmsModel, variant: AddressFormVaria
   return [...required, ...optional]
     .map((fieldType, position) => ({
       fieldType,
-      title: titles[position] ?? '',
+      title: titles[position] || (position < required.length && placeHolders[position]) || '',
       placeHolder: placeHolders[position] ?? '',
       pageTitle: pageTitles[position] ?? '',
       isPicked: !typedFields.includes(fieldType),

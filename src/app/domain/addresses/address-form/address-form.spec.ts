@@ -7,7 +7,7 @@ import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.prov
 import { AddressField } from '../address-field';
 import { AddressProvider, SearchOvertaken } from '../address/address.provider';
 import { AddressForm } from './address-form';
-import { AddressFormVariant } from './address-form-fields';
+import { AddressFormVariant, createFields } from './address-form-fields';
 import { AddressFormCmsModel } from './address-form.cms-model';
 
 const { PROVINCE, LOCALITY, STREET, NUMBER, FLOOR, POSTAL_CODE, NUMBER_BLOCK, LETTER_NUMBER } = AddressField;
@@ -38,6 +38,12 @@ function setUp(variant: AddressFormVariant = 'order') {
 }
 
 describe('the address form', () => {
+  it('names a required field without a label by its placeholder', () => {
+    const texts = { requiredFieldTexts: 'a,,c,d,e,f', requiredPlaceHolders: '1,2', optionalFieldTexts: ',h' };
+    const fields = createFields(new AddressFormCmsModel().deserializeCmsData(texts), 'order');
+    expect(fields.map(({ title }) => title)).toEqual(['a', '2', 'c', 'd', 'e', 'f', 'h']);
+  });
+
   it('opens the picker of a town or a street only once there is something to search in', async () => {
     const { form, told, page } = setUp();
     form.pick(form.fields[1]);

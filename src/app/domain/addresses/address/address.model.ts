@@ -60,13 +60,7 @@ function readAddress(json: Json): AddressModel {
   };
 }
 
-const readAddresses = (json: Json): AddressModel[] => readList(json, readAddress);
-
-/** What a search has found, which may be nothing. An answer of another form says nothing about that. */
-export function readFoundAddresses(json: Json): AddressModel[] {
-  if (json !== null && !Array.isArray(json)) throw new Error('no list of addresses');
-  return readAddresses(json);
-}
+export const readAddresses = (json: Json): AddressModel[] => readList(json, readAddress);
 
 /** Of the candidates in an answer, the exact one, or else the first. */
 export function readNormalisedAddress(json: Json): AddressModel | undefined {

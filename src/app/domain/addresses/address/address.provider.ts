@@ -17,7 +17,7 @@ import {
   AddressModel,
   StreetAddress,
   externalIdOf,
-  readFoundAddresses,
+  readAddresses,
   readNormalisedAddress,
 } from './address.model';
 
@@ -126,7 +126,7 @@ export class AddressProvider {
           useCache: false,
           timeout: TIMEOUT,
           mock: { suffix: sample },
-          read: readFoundAddresses,
+          read: readAddresses,
           onCancel: () => reject(new SearchOvertaken()),
         })
         .then(resolve, reject);

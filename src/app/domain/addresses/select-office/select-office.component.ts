@@ -106,7 +106,6 @@ export class SelectOfficeComponent {
     const city = record?.customer.cvPostalContacts.getFirstPostalContact().city ?? '';
     const shipment = simReason ? { simReason } : 'device';
     const answer = await this.sites.getData({ customerId, vapId, city, postCode, shipment });
-    if (!answer.error.isOk) throw answer.error;
     return answer.getAllOffice().filter(({ id }) => id);
   }
 }

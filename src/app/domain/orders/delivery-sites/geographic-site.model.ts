@@ -1,5 +1,4 @@
 import { readAmount } from '@app/shell/format/amount.pipe';
-import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 import { readRelatedParty } from '../product-order/product-order-item.model';
 
@@ -12,9 +11,6 @@ export enum DeliverySiteType {
   CORREOS_BUZON = 'CORREOS_BUZON',
   PICKUP_POINT = 'PICKUP_POINT',
 }
-
-/** Stands in a delivery's row in place of the price, and nobody can choose it. */
-export const UNPRICED_DELIVERY = 'No hemos podido saber cuánto cuesta este envío.';
 
 const readAddress = (json: Json) =>
   readTexts(json, ['streetNr', 'streetName', 'streetType', 'postcode', 'city', 'stateOrProvince']);
@@ -62,14 +58,12 @@ export class GeographicSiteModel {
   }
 }
 
-/** The answer is a list of sites, or else an error. A look-up that finds nothing gives an empty site. */
+/** The answer is a list of sites. A look-up that finds nothing gives an empty one. */
 export class GeographicSiteRootModel {
   readonly items: GeographicSiteModel[];
-  readonly error: ApiErrorResponseModel;
 
   constructor(json?: Json) {
     this.items = readList(json, (site) => new GeographicSiteModel(site));
-    this.error = new ApiErrorResponseModel(0).deserialize(readRecord(json)['error']);
   }
 
   getMessenger(): GeographicSiteModel {

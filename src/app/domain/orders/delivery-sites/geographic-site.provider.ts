@@ -42,7 +42,6 @@ function operationOf({ shipment }: DeliveryQuery) {
 export class GeographicSiteProvider {
   private readonly resource = inject(ResourceClient);
 
-  /** Resolves with every answer, whatever its error part. */
   getData(query: DeliveryQuery): Promise<GeographicSiteRootModel> {
     const { customerId, vapId, city, postCode } = query;
     return this.resource.get({
@@ -61,7 +60,6 @@ export class GeographicSiteProvider {
       },
       retries: 0,
       read: (body) => new GeographicSiteRootModel(body),
-      mayKeep: ({ error, items }) => error.isOk && items.every(({ hasPrice }) => hasPrice),
     });
   }
 }

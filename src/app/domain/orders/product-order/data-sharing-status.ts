@@ -8,10 +8,6 @@ const numbersWith =
   ({ error }: ProductOrderResponseModel): string[] =>
     codes.flatMap((code) => error.getDetailsByCode(code)).map(({ infoURL }) => infoURL);
 
-/** A list that is missing, or doesn't say whose details these are, isn't one on which no line stands. */
-export const namesLines = ({ error }: ProductOrderResponseModel): boolean =>
-  error.hasDetails && error.details.every(({ infoURL }) => infoURL);
-
 export const getNoActivePhoneNumbers = numbersWith(0);
 export const getActivePhoneNumbers = numbersWith(1);
 export const getSuspendedPhoneNumbers = numbersWith(2);
@@ -19,11 +15,11 @@ export const getIncompatibleServicePhoneNumbers = numbersWith(3);
 export const getIncompatiblePlanPhoneNumbers = numbersWith(5, 4);
 export const getPendingPhoneNumbers = numbersWith(1038);
 
-/** In gigabytes, from a read of what the line has accrued: NaN where the answer names the line without an amount. */
+/** In gigabytes, from a read of what the line has accrued. */
 export function getDataTransferMaxAmountAvailableForSharing(
   { error }: ProductOrderResponseModel,
   phoneNumber: string,
 ): number {
   const detail = error.getDetailsByCode(0).find(({ infoURL }) => infoURL === phoneNumber);
-  return detail ? readNumber(detail.description, NaN) / 1024 : 0;
+  return readNumber(detail?.description) / 1024;
 }

@@ -35,10 +35,6 @@ const KEPT_FOR_LINES = [
   ProductOrderStateQuery.SEGURO_MOVIL_CONTRATADO,
 ];
 
-/** Whether the backend knew what to say, be it that there are no orders. */
-export const isConclusive = (error: ProductOrderErrorModel): boolean =>
-  error.isOk || error.code === OrderErrorCode.NO_ORDERS;
-
 const keyStart = ({ billingAccountId, state, phoneNumbers = [] }: OrderQuery) =>
   `${billingAccountId ?? 'null'}${state}${phoneNumbers.join(',')}`;
 
@@ -59,7 +55,7 @@ export class ProductOrderGetDataProvider {
   private readonly resource = inject(ResourceClient);
   private readonly headers = injectApiLayerHeaders();
 
-  /** Resolves with every answer, whatever its code; rejects with a `ProductOrderErrorModel`. */
+  /** "No orders" is an answer, with whatever status it comes. All else rejects with a `ProductOrderErrorModel`. */
   async read(query: OrderQuery, sample: 'getContract' | 'Get' | 'getLines'): Promise<ProductOrderResponseModel> {
     try {
       return await this.resource.get({
@@ -74,10 +70,12 @@ export class ProductOrderGetDataProvider {
         headers: this.headers(),
         mock: { suffix: sample, delay: 3000 },
         read: (body) => new ProductOrderResponseModel(body),
-        mayKeep: ({ error }) => isConclusive(error),
+        isSuccess: ({ error }) => error.isOk || error.code === OrderErrorCode.NO_ORDERS,
       });
     } catch (failure) {
-      throw ProductOrderErrorModel.of(failure);
+      const error = ProductOrderErrorModel.of(failure);
+      if (error.code === OrderErrorCode.NO_ORDERS) return new ProductOrderResponseModel({ error });
+      throw error;
     }
   }
 

@@ -14,8 +14,6 @@ import {
 /** The item about the line or service itself; all others are devices that come with it. */
 export const MAIN_ITEM_ID = '1';
 
-/** The author of the note with the price of a cancellation. */
-const PENALTY = 'Importe de penalización';
 const SIM_KINDS = ['SIM', 'SIM VOZ+DATOS'];
 const SIM_ON_ITS_WAY = ['EQADMIBUZON', 'EQRECLI'];
 
@@ -120,12 +118,6 @@ export class ProductOrderModel {
     return this.mainItem.product.getProductCharacteristicByName('TELEFONO')?.value ?? '';
   }
 
-  /** Whether it is known which number the order has, if it has one. */
-  get tellsPhoneNumber(): boolean {
-    const { id, product } = this.mainItem;
-    return !!id && product.getProductCharacteristicByName('TELEFONO')?.value !== '';
-  }
-
   /** The name of what was ordered. */
   get plan(): string {
     return this.mainItem.product.productRelationship.at(0)?.product.name ?? '';
@@ -149,21 +141,16 @@ export class ProductOrderModel {
     return this.getNoteByAuthor('Fecha límite de cancelación');
   }
 
-  /** None while it is "Sin confirmar", or anything else but an ISO date. */
+  /** None while it is "Sin confirmar", or anything else but an ISO date. A day without a time counts to its end. */
   get deadlineDate(): Date | undefined {
     const { date } = this.deadline;
-    return /^\d{4}-\d\d-\d\d/.test(date) ? readOptionalDate(date) : undefined;
+    if (!/^\d{4}-\d\d-\d\d/.test(date)) return undefined;
+    return readOptionalDate(date.length === 'YYYY-MM-DD'.length ? `${date}T23:59:59` : date);
   }
 
   /** "" where cancelling costs nothing. */
   get penaltyAmount(): string {
-    return this.getNoteByAuthor(PENALTY).text;
-  }
-
-  /** Whether it is known what cancelling costs. An order without a penalty still has its deadline. */
-  get hasCancellationTerms(): boolean {
-    const penalty = this.getNoteByAuthor(PENALTY);
-    return penalty.author ? !!penalty.text : !!this.deadline.author;
+    return this.getNoteByAuthor('Importe de penalización').text;
   }
 
   /** Whether it goes to a post office. */

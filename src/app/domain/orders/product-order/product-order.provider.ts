@@ -9,16 +9,14 @@ import {
   PRODUCT_ORDERING_PUT_SERVICE_ID,
   PRODUCT_ORDERING_SERVICE_ID,
 } from '@app/shell/http/resource-paths';
-import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
 import { OrderWriter } from '../order-writer';
-import { namesLines } from './data-sharing-status';
 import {
   ProductOrderPostRequestModel,
   ProductOrderPutRequestModel,
   ProductOrdering,
   createPostRequest,
 } from './order-requests';
-import { ProductOrderGetDataProvider, ProductOrderStateQuery, isConclusive } from './product-order-get.data-provider';
+import { ProductOrderGetDataProvider, ProductOrderStateQuery } from './product-order-get.data-provider';
 import { ProductOrderModel, ProductOrderResponseModel } from './product-order.model';
 
 const ORDER_POST_TIMEOUT = 32000;
@@ -44,9 +42,8 @@ function ordersOf(answer: ProductOrderResponseModel, filter?: ProductOrderSimTyp
 }
 
 /**
- * Reads, places and changes orders. A read resolves whatever its answer's code, so look at `error`. A change rejects
- * when it is refused, is never sent twice at a time, and drops what it made stale. Both reject with a
- * `ProductOrderErrorModel`.
+ * Reads, places and changes orders. A change is never sent twice at a time, and drops what it made stale. What fails or
+ * is refused rejects with a `ProductOrderErrorModel`.
  */
 @Injectable({ providedIn: 'root' })
 export class ProductOrderProvider {
@@ -73,16 +70,13 @@ export class ProductOrderProvider {
     return this.reads.read({ state, billingAccountId, customerId: withoutFirstDash(documentId) }, 'Get');
   }
 
-  /** With phone numbers, it also rejects with a success that doesn't tell of lines. */
-  async getDataTransferServiceStatus(
+  getDataTransferServiceStatus(
     billingAccountId: string,
     customerId: string,
     state: ProductOrderStateQuery,
     phoneNumbers: readonly string[],
   ): Promise<ProductOrderResponseModel> {
-    const answer = await this.reads.read({ state, billingAccountId, customerId, phoneNumbers }, 'getLines');
-    if (phoneNumbers.length && answer.error.isOk && !namesLines(answer)) throw answer.error;
-    return answer;
+    return this.reads.read({ state, billingAccountId, customerId, phoneNumbers }, 'getLines');
   }
 
   /** What one line has accrued and may share. */
@@ -110,17 +104,8 @@ export class ProductOrderProvider {
     documentId: string,
     filter?: ProductOrderSimType,
   ): Promise<OrdersInProgress> {
-    const readAccount = async (id: string) => {
-      try {
-        const answer = await this.getDataByAccountId(id, documentId, ProductOrderStateQuery.IN_PROGRESS);
-        if (!answer.productOrder.length && !isConclusive(answer.error)) throw answer.error;
-        return ordersOf(answer, filter);
-      } catch (failure) {
-        const error = ProductOrderErrorModel.of(failure);
-        if (error.code === OrderErrorCode.NO_ORDERS) return [];
-        throw error;
-      }
-    };
+    const readAccount = async (id: string) =>
+      ordersOf(await this.getDataByAccountId(id, documentId, ProductOrderStateQuery.IN_PROGRESS), filter);
     const attempts = await tryFewAtATime(billingAccountIds, readAccount);
     const orders = attempts.flatMap((attempt) => answerOf(attempt) ?? []);
     const unreadAccounts = billingAccountIds.filter((_id, index) => !answerOf(attempts[index]));

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockData, blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -14,6 +14,7 @@ import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.com
 import { injectLine } from '@app/customer/active-line/block-line';
 import { DeviceCharacteristicName } from '@app/customer/customer-view/characteristics.model';
 import { insurableDeviceParam, insurableOrderParam } from '@app/domain/insurance/insurance-params';
+import { LineDevicesProvider } from '@app/domain/insurance/line-devices.provider';
 import { ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { ProductOfferingProvider } from '@app/domain/products/offerings/product-offering.provider';
@@ -63,6 +64,7 @@ export class ContractMobileInsuranceComponent {
   protected readonly order = injectPageParam(insurableOrderParam);
   protected readonly deviceName = injectPageParam(SharedNavParamKey.idProductMoreInfo);
   protected readonly change = injectChange({ once: true });
+  private readonly devices = inject(LineDevicesProvider);
   private readonly offerings = inject(ProductOfferingProvider);
   private readonly orders = inject(ProductOrderProvider);
   private readonly openLink = injectOpenLink();
@@ -74,7 +76,12 @@ export class ContractMobileInsuranceComponent {
     ? !!this.cvProduct.productCharacteristic.getProductCharacteristicByName(DeviceCharacteristicName.IMEI)
     : !this.isOfLandline;
 
-  protected readonly insurances = blockData(() => this.loadViewModel());
+  protected readonly insurances = blockData(() => this.loadViewModel(), { isEmpty: (offers) => !offers.length });
+  /** Tells, after an order without an answer, whether that was made. */
+  private readonly insured = blockDataAbout(this.line, ({ phoneNumber }) => this.devices.getInsurances(phoneNumber), {
+    rereadAfter: 'lostAnswers',
+  });
+  protected readonly isInsured = computed(() => !!this.insured?.value()?.some(({ id }) => id === this.order?.id));
   protected readonly choices = computed<Choice[]>(() =>
     (this.insurances.value() ?? []).map(({ id, name, description, price }) => ({
       value: id,

@@ -22,11 +22,11 @@ function offerOf(
   { id, product, requiredVerificacion }: ProductOrderItemModel,
   offerings: readonly ProductOfferingModel[],
   cms: ContractMobileInsuranceCmsModel,
-): InsuranceOffer {
+): InsuranceOffer | [] {
   const valueOf = (name: string) => product.getProductCharacteristicByName(name)?.value ?? '';
   const kind = cms.typeInsuranceByCode(id);
   const price = readAmount(valueOf('importePrima'));
-  if (!kind || Number.isNaN(price)) throw new Error(`the offer ${id} has no kind or no price`);
+  if (!kind || Number.isNaN(price)) return [];
   const prices = offerings
     .map(({ productOfferingPrice }) => productOfferingPrice)
     .filter(({ name }) => name === kind.key.replace('_', ''));
@@ -43,10 +43,12 @@ function offerOf(
   };
 }
 
-/** By name. Throws for an order of which an offer can't be named or priced. */
+/** By name, without those that can't be named or priced. */
 export const offersOf = (
   order: ProductOrderModel,
   offerings: readonly ProductOfferingModel[],
   cms: ContractMobileInsuranceCmsModel,
 ): InsuranceOffer[] =>
-  order.orderItem.map((item) => offerOf(item, offerings, cms)).sort((one, other) => one.name.localeCompare(other.name));
+  order.orderItem
+    .flatMap((item) => offerOf(item, offerings, cms))
+    .sort((one, other) => one.name.localeCompare(other.name));

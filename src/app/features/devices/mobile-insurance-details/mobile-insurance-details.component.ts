@@ -62,7 +62,11 @@ export class MobileInsuranceDetailsComponent {
   private readonly analytics = inject(Analytics);
 
   protected readonly deviceID = isLandLine(this.line?.phoneNumber ?? '') ? this.cms.literalSerie : this.cms.literalImei;
-  protected readonly details = blockData(() => this.getInsuranceInfo(), { rereadAfter: 'changes' });
+  /** Null for a device without insurance. */
+  protected readonly details = blockData(() => this.getInsuranceInfo(), {
+    rereadAfter: 'changes',
+    isEmpty: (insurance) => !insurance,
+  });
   protected readonly isOpening = signal(false);
 
   protected async goToLink(): Promise<void> {
@@ -89,11 +93,10 @@ export class MobileInsuranceDetailsComponent {
     return (await this.tokens.postData(request)).token;
   }
 
-  private async getInsuranceInfo(): Promise<MobileInsuranceDetailsViewModel | undefined> {
-    if (!this.line || !this.deviceImei) return undefined;
+  private async getInsuranceInfo(): Promise<MobileInsuranceDetailsViewModel | null> {
+    if (!this.line || !this.deviceImei) return null;
     const insurances = await this.devices.getInsurances(this.line.phoneNumber);
     const insurance = insurances.find(({ id }) => id === this.deviceImei);
-    if (!insurance) throw new Error('the device has no insurance');
-    return detailsOf(insurance, this.cms);
+    return insurance ? detailsOf(insurance, this.cms) : null;
   }
 }

@@ -1,10 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectPageHint } from '@app/cms/navigation/page-param';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
@@ -60,12 +60,10 @@ import { MyDeviceInstallmentDetailsCmsModel } from './my-device-installment-deta
 export class MyDeviceInstallmentDetailsComponent {
   protected readonly cms = injectCmsModule(new MyDeviceInstallmentDetailsCmsModel());
   protected readonly line = injectLine();
-  private readonly position = injectPageParam(positionParam);
+  private readonly position = injectPageHint(positionParam) ?? 0;
   private readonly devices = inject(LineDevicesProvider);
   private readonly instalments = inject(CustomerViewKov7rProvider);
 
-  /** A reload has lost which of several it was. */
-  protected readonly isUnchosen = signal(false);
   protected readonly item = blockData(async () => this.line && this.getInfoVap(this.line), {
     onEntry: true,
   });
@@ -76,8 +74,7 @@ export class MyDeviceInstallmentDetailsComponent {
 
   private async getInfoVap({ phoneNumber }: BlockLine): Promise<MyDeviceInstallmentItemViewModel | undefined> {
     const devices = await this.devices.getDevices(phoneNumber, this.cms, getPhoneTypeByPhoneNumber(phoneNumber));
-    this.isUnchosen.set(this.position === undefined && devices.length > 1);
-    const device = this.isUnchosen() ? undefined : devices.at(this.position ?? 0);
+    const device = devices.at(this.position);
     return device && figuresOf(device, this.instalments);
   }
 }

@@ -1,4 +1,3 @@
-import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 
 /** Where a campaign stands with the customer. The backend may send others. */
@@ -97,12 +96,9 @@ class ComercialCampaignResultModel {
 
 export class ComercialCampaignRootModel {
   readonly result: readonly ComercialCampaignResultModel[];
-  readonly error: ApiErrorResponseModel;
 
   constructor(json?: Json) {
-    const answer = readRecord(json);
-    this.result = readList(answer['result'], (line) => new ComercialCampaignResultModel(line));
-    this.error = new ApiErrorResponseModel(0).deserialize(answer['error']);
+    this.result = readList(readRecord(json)['result'], (line) => new ComercialCampaignResultModel(line));
   }
 
   get linesWithOffers(): ComercialCampaignResultModel[] {

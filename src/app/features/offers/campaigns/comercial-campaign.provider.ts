@@ -21,7 +21,6 @@ export class ComercialCampaignProvider {
       key: answerKey(idCampaign, telephoneNumber),
       retries: 0,
       read: (body) => new ComercialCampaignRootModel(body),
-      mayKeep: ({ error }) => error.isOk,
     });
   }
 

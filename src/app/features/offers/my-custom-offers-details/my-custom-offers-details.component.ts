@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { blockData } from '@app/cms/block/block-data';
+import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
@@ -39,14 +39,18 @@ export class MyCustomOffersDetailsComponent {
   protected readonly profile = isLandLine(this.offer?.phoneNumber ?? '') ? CmsProfile.LANDLINE : CmsProfile.MOBILE;
   private readonly campaigns = inject(ComercialCampaignProvider);
 
-  protected readonly campaign = blockData(async () => this.offer && this.findCampaign(this.offer));
+  /** Null when the line doesn't have it any more. */
+  protected readonly campaign = blockDataAbout(this.offer, (offer) => this.findCampaign(offer), {
+    rereadAfter: 'lostAnswers',
+    isEmpty: (campaign) => !campaign,
+  });
   protected readonly checked = signal(false);
   /** Whether it can still be accepted. */
   protected readonly status = computed(
-    () => !this.acceptance.isAccepted() && !!this.campaign.value()?.mayBeAccepted(this.cms.literalCodSapDisabled),
+    () => !this.acceptance.isAccepted() && !!this.campaign?.value()?.mayBeAccepted(this.cms.literalCodSapDisabled),
   );
   protected readonly banner = computed(() => {
-    const product = this.campaign.value()?.idProducto ?? '';
+    const product = this.campaign?.value()?.idProducto ?? '';
     return findCampaignPicture(this.cms.campaignBanners, this.cms.images, product).url || GENERIC_OFFER_BANNER;
   });
 
@@ -62,11 +66,8 @@ export class MyCustomOffersDetailsComponent {
     });
   }
 
-  private async findCampaign({ codCampaign, phoneNumber }: ChosenOffer): Promise<CampaignModel> {
+  private async findCampaign({ codCampaign, phoneNumber }: ChosenOffer): Promise<CampaignModel | null> {
     const answer = await this.campaigns.getData();
-    const campaign = answer.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign);
-    // The description has the price and the conditions.
-    if (!campaign?.descripcionComercial) throw new Error('The line has no such campaign, or none that can be read.');
-    return campaign;
+    return answer.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign) ?? null;
   }
 }

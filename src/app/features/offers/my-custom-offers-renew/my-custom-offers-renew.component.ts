@@ -7,11 +7,7 @@ import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { officeAddressOf } from '@app/domain/addresses/select-office/office';
 import { injectOfficePicker } from '@app/domain/addresses/select-office/office-picker';
-import {
-  DeliverySiteType,
-  GeographicSiteModel,
-  UNPRICED_DELIVERY,
-} from '@app/domain/orders/delivery-sites/geographic-site.model';
+import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { ProductOrderCategory } from '@app/domain/orders/product-order/order-requests';
 import { Choice, ChoicesComponent } from '@app/shell/form/choices.component';
 import { AmountPipe, formatAmount, readAmount } from '@app/shell/format/amount.pipe';
@@ -51,7 +47,9 @@ export class MyCustomOffersRenewComponent {
   private readonly renewals = inject(RenewalProvider);
   private readonly alerts = inject(AlertProvider);
 
-  protected readonly renewal = blockData(async () => this.offer && this.renewals.getData(this.offer));
+  protected readonly renewal = blockData(async () => this.offer && this.renewals.getData(this.offer), {
+    rereadAfter: 'lostAnswers',
+  });
   protected readonly deliverySelected = signal('');
   protected readonly checked = signal(false);
   private readonly pickedOffice = signal<GeographicSiteModel | undefined>(undefined);
@@ -76,24 +74,21 @@ export class MyCustomOffersRenewComponent {
       { label: cms.literalInitialPayment, value: money(device.initialPayment) },
       { label: cms.literalMonthlyPayment, value: money(device.monthlyPayment) },
       { label: cms.literalNumberPayment, value: device.numberPayments },
-      { label: cms.literalPermanence, value: `${device.permanence} ${cms.literalMonths}` },
-    ];
+      { label: cms.literalPermanence, value: device.permanence && `${device.permanence} ${cms.literalMonths}` },
+    ].filter(({ value }) => value);
   });
 
   protected readonly deliveries = computed<Choice[]>(() => {
     const [renewal, office] = [this.renewal.value(), this.office()];
     if (!renewal) return [];
+    const { literalMessenger, literalPostOffice } = this.cms;
     const courier = {
       value: DeliverySiteType.MENSAJERO,
-      label: `${this.cms.literalMessenger} ${this.priceOf(renewal.messenger)}`,
-      detail: renewal.deliveryAddress,
+      ...this.describe(literalMessenger, renewal.messenger, renewal.deliveryAddress),
     };
     if (!office) return [courier];
-    const postOffice = { value: this.postOffice, detail: `${office.name} · ${officeAddressOf(office)}` };
-    if (office.hasPrice)
-      return [courier, { ...postOffice, label: `${this.cms.literalPostOffice} ${this.priceOf(office)}` }];
-    const detail = `${postOffice.detail}. ${UNPRICED_DELIVERY}`;
-    return [courier, { ...postOffice, label: this.cms.literalPostOffice, detail, disabled: true }];
+    const address = `${office.name} · ${officeAddressOf(office)}`;
+    return [courier, { value: this.postOffice, ...this.describe(literalPostOffice, office, address) }];
   });
 
   protected popUpZoomTerminal({ terminal, urlImagenTerminal }: DeviceOffer): void {
@@ -126,6 +121,14 @@ export class MyCustomOffersRenewComponent {
   private changeOffice(site: GeographicSiteModel): void {
     this.pickedOffice.set(site);
     if (!this.office()?.hasPrice && this.deliverySelected() === this.postOffice) this.deliverySelected.set('');
+  }
+
+  /** Nobody can choose a delivery that has no price, or nowhere to go. */
+  private describe(name: string, site: GeographicSiteModel, address: string): Omit<Choice, 'value'> {
+    if (!address) return { label: name, detail: 'No tenemos tu dirección.', disabled: true };
+    if (!site.hasPrice)
+      return { label: name, detail: 'No hemos podido saber cuánto cuesta este envío.', disabled: true };
+    return { label: `${name} ${this.priceOf(site)}`, detail: address };
   }
 
   private priceOf({ shippingCost }: GeographicSiteModel): string {

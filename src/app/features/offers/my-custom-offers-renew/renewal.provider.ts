@@ -12,14 +12,15 @@ export interface Renewal {
   readonly device: DeviceOffer;
   /** Has the state and the conditions. The line's list may lack it. */
   readonly campaign?: CampaignModel;
+  /** "" where the customer has none. */
   readonly deliveryAddress: string;
   readonly messenger: GeographicSiteModel;
   /** The post office to propose; one without an id where there is none. */
   readonly office: GeographicSiteModel;
 }
 
-const hasFigures = ({ initialPayment, monthlyPayment, numberPayments, permanence }: DeviceOffer): boolean =>
-  [initialPayment, monthlyPayment, numberPayments, permanence].every((figure) => !Number.isNaN(readAmount(figure)));
+const hasPrice = ({ initialPayment, monthlyPayment, numberPayments }: DeviceOffer): boolean =>
+  [initialPayment, monthlyPayment, numberPayments].every((figure) => !Number.isNaN(readAmount(figure)));
 
 /** All that the page of a device renewal shows. */
 @Injectable({ providedIn: 'root' })
@@ -29,7 +30,7 @@ export class RenewalProvider {
   private readonly records = inject(WzqCustomerProvider);
   private readonly sites = inject(GeographicSiteProvider);
 
-  /** Rejects unless all is known that the customer pays, and where the device goes: nobody should buy without that. */
+  /** Rejects unless it is known what the customer pays: nobody should buy without that. */
   async getData({ codCampaign, phoneNumber }: ChosenOffer): Promise<Renewal> {
     await this.customer.getData();
     const [detail, record, all] = await Promise.all([
@@ -38,12 +39,8 @@ export class RenewalProvider {
       this.campaigns.getData(),
     ]);
     const device = detail.getDetailCampaign()?.device;
-    if (!device?.terminal || !hasFigures(device)) throw new Error('The campaign offers no device, or none at a price.');
-    const campaign = all.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign);
-    if (campaign && !campaign.descripcionComercial) throw new Error('The campaign has no conditions to read.');
+    if (!device || !hasPrice(device)) throw new Error('The campaign offers no device, or none at a price.');
     const contact = record.customer.cvPostalContacts.getFirstPostalContact();
-    const deliveryAddress = this.customer.generateFullBillingAccountAddress(contact);
-    if (!deliveryAddress) throw new Error('The customer has no address.');
     const sites = await this.sites.getData({
       customerId: record.customer.id,
       vapId: this.customer.getAppMobileLineServiceByPhoneNumber(phoneNumber) ? VapIdType.MOVIL : VapIdType.FIJO,
@@ -51,13 +48,11 @@ export class RenewalProvider {
       postCode: contact.postCode,
       shipment: 'device',
     });
-    const messenger = sites.getMessenger();
-    if (!messenger.hasPrice) throw new Error('The courier has no price.');
     return {
       device,
-      campaign,
-      deliveryAddress,
-      messenger,
+      campaign: all.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign),
+      deliveryAddress: this.customer.generateFullBillingAccountAddress(contact),
+      messenger: sites.getMessenger(),
       office: sites.getOfficeByPostCode(contact.postCode),
     };
   }

@@ -5,7 +5,8 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
-import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
 import {
   PlanDescriptionFontStyle,
@@ -14,7 +15,7 @@ import {
 } from '@app/domain/products/my-plan-descriptions/plan-description.model';
 import { WeRecommendYouCmsModel } from './we-recommend-you.cms-model';
 
-/** The editors' posters above what the active TV includes. All of it leads to that TV's page. */
+/** The editors' posters above the TV that the active line includes, if any. All of it leads to that line's page. */
 @Component({
   selector: 'we-recommend-you',
   imports: [BlockFrameComponent, ModuleTitleComponent, MyPlanDescriptionsComponent],
@@ -69,16 +70,17 @@ export class WeRecommendYouComponent {
   protected readonly openLink = injectOpenLink();
   protected readonly bold = PlanDescriptionFontStyle.BOLD;
   private readonly line = injectLine();
-  private readonly plans = inject(LinePlanProvider);
+  private readonly customer = inject(CustomerViewProvider);
+  private readonly catalogue = inject(ProductCatalogProvider);
 
   /** The posters are worth showing without them. */
   protected readonly plansDescription = blockData(() => this.describePlan().catch(() => []));
 
   private async describePlan(): Promise<PlanDescriptionModel[]> {
     if (!this.line) return [];
-    await this.plans.getData();
-    return this.plans
-      .describe(this.line.service)
+    await Promise.all([this.customer.getData(), this.catalogue.getData()]);
+    return this.catalogue
+      .getTvPlanDescriptions(this.customer.getComponentsProductOfferingIdsByService(this.line.service))
       .map(({ planValue, planUnit }) => new PlanDescriptionModel(planValue, planUnit, PlanDescriptionTypes.PLAN_TV));
   }
 }

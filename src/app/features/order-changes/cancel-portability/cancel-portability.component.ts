@@ -15,6 +15,7 @@ import { formatDate } from '@app/shell/format/dates';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { OrderFrameComponent } from '../order-frame.component';
 import { injectOrderToChange } from '../order-to-change';
@@ -43,7 +44,6 @@ export class CancelPortabilityComponent {
   private readonly orderId = injectPageParam(cancelPortabilityParam);
   protected readonly data = injectOrderToChange(
     this.orderId ? { orderId: this.orderId, devicesIds: [], devicesProductIds: [] } : undefined,
-    (order) => order.hasCancellationTerms,
   );
 
   protected readonly view = computed(() => {
@@ -80,7 +80,9 @@ export class CancelPortabilityComponent {
       waitText: cms.literalLoadingSpinner,
       onDone: settle,
       done: { title: cms.alertTitle, message: cms.alertSubtitle },
-      failed: (code) => {
+      failed: (code, failure) => {
+        // What became of it stands in the list of the orders.
+        if (isUnanswered(failure)) settle();
         if (!finalWords.has(code)) return { title: cms.alertTitleError, message: cms.alertSubtitleError };
         settle();
         return { kind: 'info', title: cms.alertTitle1262, message: finalWords.get(code) };

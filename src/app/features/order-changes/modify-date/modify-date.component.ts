@@ -20,7 +20,7 @@ class ModifyDateCmsModel extends DeviceChangeCmsModel {
   template: `
     <device-change-card [data]="change.data" [cms]="cms" [detail]="current()">
       @if (days(); as range) {
-        <page-calendar [days]="range" (dateSelected)="daySelected.set($event)" />
+        <page-calendar [days]="range" [(day)]="daySelected" />
         <button class="button" type="button" [disabled]="!daySelected() || change.locked()" (click)="submitDate()">
           {{ cms.buttonTitle }}
         </button>

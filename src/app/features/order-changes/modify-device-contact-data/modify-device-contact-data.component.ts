@@ -61,7 +61,9 @@ export class ModifyDeviceContactDataComponent {
     const { formErrorTitle: title, formErrorSubtitle: message } = this.cms;
     const [name, phoneNumber] = [this.name().trim(), this.telephoneNumber()];
     if (!name || !phoneNumber) return this.alerts.tell({ kind: 'error', title, message });
-    if (!isValidPhoneNumber(phoneNumber)) return this.isWrongNumber.set(true);
+    // Any other is of another country.
+    const isSpanish = /^[6-9]/.test(phoneNumber);
+    if (isSpanish && !isValidPhoneNumber(phoneNumber)) return this.isWrongNumber.set(true);
     return this.change.send(({ reference }) => contactDeviceRequest(reference, name, phoneNumber));
   }
 }

@@ -51,9 +51,7 @@ export class ModifyOrderAddressComponent {
   static readonly notByAddress = true;
 
   protected readonly cms = injectCmsModule(new ModifyOrderAddressCmsModel());
-  protected readonly change = injectOrderChange(orderParam, microTextsOf(this.cms), {
-    isComplete: (order) => order.tellsPhoneNumber,
-  });
+  protected readonly change = injectOrderChange(orderParam, microTextsOf(this.cms));
   protected readonly form = new AddressForm(this.cms, 'order');
 
   protected async submitData(): Promise<void> {

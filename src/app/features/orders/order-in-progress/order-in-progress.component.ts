@@ -4,7 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { PageExit, injectPlace, pageBeneath } from '@app/cms/navigation/page-exit';
-import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectPageHint } from '@app/cms/navigation/page-param';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
@@ -52,7 +52,7 @@ export class OrderInProgressComponent {
 
   constructor() {
     onBusEvent(AppEvents.modifyOrderData, () => void this.orders.reload());
-    if (injectPageParam(navigateToDashboardParam)) onPageEntered(() => void this.removeTimelinesPage());
+    if (injectPageHint(navigateToDashboardParam)) onPageEntered(() => void this.removeTimelinesPage());
   }
 
   protected showOrderTrackingInfo(trackingNumber: string): void {

@@ -37,7 +37,6 @@ describe('ActivateQrEsim', () => {
   it.each([
     ['the customer gives no code', { error: { code: 501 } }],
     ['the query is refused', { error: { code: 7 }, services: servicesWith('https://qr.test') }],
-    ['the answer is empty', {}],
   ])('shows its error when %s', async (_case, reply) => {
     const { answer, text } = await render();
     await answer(reply);

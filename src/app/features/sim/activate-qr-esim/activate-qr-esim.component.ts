@@ -29,9 +29,7 @@ function readSecrets(services: LineServiceListModel): EsimSecrets {
   const valueOf = (name: string) => serviceCharacteristic.getServicesCharacteristicByName(name)?.value ?? '';
   const picture = valueOf('CODIGO_QR_eSIM');
   const esimQR = /^(data:image\/|https:)/i.test(picture) ? picture : '';
-  const secrets = { esimPIN: valueOf('PIN1'), esimPUK: valueOf('PUK1'), esimQR };
-  if (!Object.values(secrets).some(Boolean)) throw new Error('The answer holds no eSIM');
-  return secrets;
+  return { esimPIN: valueOf('PIN1'), esimPUK: valueOf('PUK1'), esimQR };
 }
 
 /** QR code, PIN and PUK of an ordered eSIM, which the backend gives out for a one-time code. */

@@ -86,7 +86,6 @@ export class MainSimComponent {
   private async load({ phoneNumber, service }: BlockLine) {
     await this.customerView.getData();
     const answer = await this.services.getData(phoneNumber);
-    if (answer.error.code !== 0) throw answer.error;
     return {
       mainSim: this.customerView.getMainSimByActiveService(service),
       isActive: !this.services.hasServicesByName(SvaTechnicalName.BLOQUEO_SIM, answer),

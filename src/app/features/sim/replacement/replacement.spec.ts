@@ -129,24 +129,23 @@ describe('the delivery of a card', () => {
     });
   });
 
-  it('of unknown cost is neither free nor to be chosen', async () => {
+  it('is free where no answer names a cost, and goes to a post office without any address', async () => {
     const block = await step(SMSelectedESimFormatComponent, module, { type: 'SIM' });
-    await block.answer(answering([site(MENSAJERO, ''), site(CORREOS_BUZON, '2')]));
-    expect(block.text()).toMatch(/Mensajero Mayor.*No hemos podido saber cuánto cuesta/);
-    await pick(block, 'Mensajero');
+    await block.answer(
+      answering([site(MENSAJERO, '1'), site(CORREOS_BUZON, '1'), { id: '7', description: ESTAFETA }], {}),
+    );
+    expect(block.text()).not.toMatch(/Mensajero|Buzón/);
+    await pick(block, 'Correos');
     await block.tap('Seguir');
-    expect(recorded()?.delivery).toBeUndefined();
+    expect(recorded()).toMatchObject({
+      holder: { externalId: '12345678Z' },
+      delivery: { officeId: '7', totalCost: 'gratis' },
+    });
   });
 
-  it.each([
-    ['no method', answering([site(MENSAJERO, '0.0')])],
-    ['a refused record', answering([site(MENSAJERO, '1')], { customer, error: { code: 7 } })],
-    ['a record without id', answering([site(MENSAJERO, '1')], { customer: { ...customer, id: '' } })],
-    ['no address', answering([site(MENSAJERO, '1')], { customer: { id: 'CLI-7-1' } })],
-    ['no price', answering([site(MENSAJERO, '')])],
-  ])('leads nowhere with %s', async (_case, reply) => {
+  it('waits for the record of the customer', async () => {
     const block = await step(SMSelectedESimFormatComponent, module, { type: 'SIM' });
-    await block.answer(reply);
+    await block.answer(answering([site(MENSAJERO, '1')], { customer, error: { code: 7 } }));
     expect(block.text()).toBe('Sin envíos Reintentar');
   });
 
@@ -159,7 +158,7 @@ describe('the delivery of a card', () => {
 });
 
 describe('the contacts of an eSIM', () => {
-  it('takes only an accepted mobile number', async () => {
+  it('takes the mobile number that stands in the open box, and waits while it is none', async () => {
     const module = {
       literalModifyPhoneNumber: 'Cambiar móvil',
       literalInvalidPhoneNumber: 'No vale',
@@ -170,13 +169,18 @@ describe('the contacts of an eSIM', () => {
     await block.answer({});
     await block.tap('Cambiar móvil');
     await type(block, '910 100 100');
+    await block.tap('Seguir');
     expect(block.text()).toContain('No vale');
+    expect(recorded()?.contacts).toBeUndefined();
     await type(block, '7a11-222 333 4');
     await block.tap('Guardar');
     await block.tap('Cambiar móvil');
-    await type(block, '600999888');
     await block.tap('Seguir');
     expect(recorded()?.contacts).toMatchObject({ phoneNumber: '711222333', isEdited: true });
+    await block.tap('Cambiar móvil');
+    await type(block, '600999888');
+    await block.tap('Seguir');
+    expect(recorded()?.contacts).toMatchObject({ phoneNumber: '600999888' });
   });
 });
 

@@ -7,26 +7,25 @@ import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { SimHolder } from './sim-replacement';
 
-/** Finds out who orders a replacement. Rejects where the order could not name the customer, the line or the address. */
+/** Finds out who orders a replacement. */
 @Injectable({ providedIn: 'root' })
 export class SimHolderProvider {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly records = inject(WzqCustomerProvider);
 
-  /** A card is ordered by the id of the customer record, and sent to that record's first address. */
+  /** A card is ordered by the id of the customer record, and sent to that record's first address if it has one. */
   async forCard(line: BlockLine): Promise<{ holder: SimHolder; customerId: string; home: PostalContactModel }> {
     await this.customerView.getData();
-    const { customer, error } = await this.records.getData(this.customerView.getDocId());
-    if (!error.isOk) throw error;
-    const home = customer.cvPostalContacts.getFirstPostalContact();
-    if (!home.getStringAddress()) throw new Error('The address of the customer is unknown');
+    const document = this.customerView.getDocId();
+    const { customer } = await this.records.getData(document);
+    const customerId = customer.id || document;
     const fullName =
       customer.customerAccount.getAllCustomerAccounts().at(0)?.name ||
       this.customerView.getCustomerPersonalData().getFullName();
     return {
-      holder: this.holderOf(line, customer.id, fullName),
-      customerId: customer.id,
-      home,
+      holder: this.holderOf(line, customerId, fullName),
+      customerId,
+      home: customer.cvPostalContacts.getFirstPostalContact(),
     };
   }
 
@@ -39,7 +38,7 @@ export class SimHolderProvider {
 
   private holderOf({ service }: BlockLine, id: string, fullName: string): SimHolder {
     const orderItemId = this.customerView.getPacketByService(service).id.slice('P_'.length);
-    if (!id || !orderItemId) throw new Error('The customer or the package of the line is unknown');
+    if (!orderItemId) throw new Error('The order could not name its line');
     return { externalId: withoutFirstDash(id), fullName, orderItemId };
   }
 }

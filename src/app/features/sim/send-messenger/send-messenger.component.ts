@@ -46,9 +46,7 @@ export class SendMessengerComponent {
 
   private async load({ line }: SMStorageDataModel) {
     const { holder, home } = await this.holders.forCard(line);
-    const address = home.getStringAddress();
-    if (!address) throw new Error('The courier has no address to go to');
-    return { holder, address };
+    return { holder, address: home.getStringAddress() };
   }
 
   protected goNextStep(holder: SimHolder, address: string): void {

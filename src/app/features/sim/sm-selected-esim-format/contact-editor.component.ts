@@ -59,7 +59,7 @@ const kinds = {
 export class ContactEditorComponent {
   readonly cms = input.required<SmSelectedEsimFormatCmsModel>();
   readonly type = input.required<keyof typeof kinds>();
-  /** Changes only when the customer accepts a valid one. */
+  /** Changes only when the customer accepts a valid one, or goes on with one in the open box. */
   readonly value = model.required<string>();
 
   protected readonly kind = computed(() => kinds[this.type()]);
@@ -69,10 +69,19 @@ export class ContactEditorComponent {
   protected readonly isValid = computed(() => this.kind().accepts(this.draft()));
   protected readonly hasError = signal(false);
 
+  /** Takes what stands in the open box. False when that is no contact, which the customer then reads. */
+  settle(): boolean {
+    if (!this.isOpen() || !this.draft()) this.close();
+    else if (this.isValid()) this.accept();
+    else this.hasError.set(true);
+    return !this.hasError();
+  }
+
   /** Drops what was typed and not accepted. */
-  close(): void {
+  protected close(): void {
     this.isOpen.set(false);
     this.draft.set('');
+    this.hasError.set(false);
   }
 
   protected toggle(): void {

@@ -8,7 +8,7 @@ import { formatAmount, readAmount } from '@app/shell/format/amount.pipe';
 import { SimDelivery } from '../replacement/sim-replacement';
 import { SmSelectedSimFormatCmsModel } from './sm-selected-sim-format.cms-model';
 
-/** The cost by which the backend withdraws a method. Zero written any other way is free. */
+/** The cost by which the backend withdraws a method. Zero written any other way is free, and so is none. */
 const WITHDRAWN = '0.0';
 
 function fillPriceView(cms: SmSelectedSimFormatCmsModel, cost: string): string {
@@ -16,10 +16,7 @@ function fillPriceView(cms: SmSelectedSimFormatCmsModel, cost: string): string {
   return cms.literalParenthesesOpen + price + cms.literalParenthesesClose;
 }
 
-/**
- * The methods that both the editors and the backend offer, with `office` as the post office in force. One of which
- * nobody knows the cost has no `totalCost`, and can't be chosen.
- */
+/** The methods that both the editors and the backend offer, with `office` as the post office in force. */
 export function getDeliveryMethods(
   cms: SmSelectedSimFormatCmsModel,
   sites: GeographicSiteRootModel,
@@ -35,9 +32,7 @@ export function getDeliveryMethods(
       cms.arrayShippingMethods.includes(sendTypeName) &&
       site.description === sendTypeName &&
       site.shippingCost !== WITHDRAWN;
-    return isOffered
-      ? [{ sendTypeName, totalCost: site.hasPrice ? fillPriceView(cms, site.shippingCost) : '', ...details }]
-      : [];
+    return isOffered ? [{ sendTypeName, totalCost: fillPriceView(cms, site.shippingCost), ...details }] : [];
   };
   const pickupPoint = sites.getPickUpPoint();
   const methods = [
@@ -60,6 +55,6 @@ export function getDeliveryMethods(
       pickupPointId: pickupPoint.id,
     }),
   ];
-  // An order can name a place of collection only by its id.
-  return methods.filter(({ officeId, pickupPointId }) => officeId !== '' && pickupPointId !== '');
+  // An order names a place of collection by its id, and what goes home needs the address.
+  return methods.filter(({ officeId, pickupPointId, address }) => officeId ?? pickupPointId ?? address);
 }

@@ -8,11 +8,7 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { officeHoursAlert } from '@app/domain/addresses/select-office/office';
 import { injectOfficePicker } from '@app/domain/addresses/select-office/office-picker';
-import {
-  DeliverySiteType,
-  GeographicSiteModel,
-  UNPRICED_DELIVERY,
-} from '@app/domain/orders/delivery-sites/geographic-site.model';
+import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
 import { GeographicSiteProvider, VapIdType } from '@app/domain/orders/delivery-sites/geographic-site.provider';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { ChoicesComponent } from '@app/shell/form/choices.component';
@@ -79,14 +75,13 @@ export class SMSelectedESimFormatComponent {
     this.methods().map(({ sendTypeName, sendType, totalCost, address }) => ({
       value: sendTypeName,
       label: `${sendType} ${totalCost}`,
-      detail: totalCost ? address : `${address}. ${UNPRICED_DELIVERY}`,
-      disabled: !totalCost,
+      detail: address,
     })),
   );
   protected readonly selectedSend = signal('');
   /** None either when another office has withdrawn the chosen method. */
   protected readonly delivery = computed(() =>
-    this.methods().find(({ sendTypeName, totalCost }) => totalCost && sendTypeName === this.selectedSend()),
+    this.methods().find(({ sendTypeName }) => sendTypeName === this.selectedSend()),
   );
 
   protected selectOffice(record: SMStorageDataModel): void {
@@ -137,11 +132,11 @@ export class SMSelectedESimFormatComponent {
       postCode: home.postCode,
       shipment: { simReason: getOperationSubtype(record) },
     });
-    if (!sites.error.isOk) throw sites.error;
-    const office = sites.getOfficeByPostCode(home.postCode);
-    const homeAddress = home.getStringAddress();
-    const methods = getDeliveryMethods(this.cms, sites, office, homeAddress);
-    if (!methods.some(({ totalCost }) => totalCost)) throw new Error('No delivery is on offer');
-    return { holder, sites, office, homeAddress };
+    return {
+      holder,
+      sites,
+      office: sites.getOfficeByPostCode(home.postCode),
+      homeAddress: home.getStringAddress(),
+    };
   }
 }

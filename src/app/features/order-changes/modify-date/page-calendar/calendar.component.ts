@@ -6,7 +6,7 @@ import {
   afterNextRender,
   inject,
   input,
-  output,
+  model,
   viewChild,
 } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
@@ -41,6 +41,7 @@ function nameInSpanish(calendar: ParentNode): void {
       [firstDayOfWeek]="1"
       [min]="days().min"
       [max]="days().max"
+      [value]="day()"
       (ionChange)="selectDate($event.detail.value)"
     />
   `,
@@ -71,7 +72,7 @@ function nameInSpanish(calendar: ParentNode): void {
 export class CalendarComponent {
   readonly days = input.required<DayRange>();
   /** "YYYY-MM-DD". */
-  readonly dateSelected = output<string>();
+  readonly day = model('');
 
   private readonly calendar = viewChild.required<IonDatetime, ElementRef<HTMLElement>>(IonDatetime, {
     read: ElementRef,
@@ -89,6 +90,6 @@ export class CalendarComponent {
   }
 
   protected selectDate(value: unknown): void {
-    if (typeof value === 'string') this.dateSelected.emit(value.slice(0, 10));
+    if (typeof value === 'string') this.day.set(value.slice(0, 10));
   }
 }
