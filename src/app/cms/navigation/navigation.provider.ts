@@ -110,7 +110,7 @@ export class NavigationProvider {
 
   goToCmsPageFromUrl(url: string, stack: PageStack, line?: LineOnScreen): Promise<CmsPageModel> {
     const pageId = this.cms.getCmsPageIdFromCmsPageUrl(url);
-    const fetch = (spinner: LoadingSpinner) => this.cms.getPageByUrl(url, spinner);
+    const fetch = (spinner: LoadingSpinner) => this.cms.getPageByUrl(url, spinner, line);
     const isPublic = this.cms.isCmsPagePublic(url);
     if (isPublic) this.publicUrls.set(pageId, url);
     return this.fetchAndShow(fetch, pageId, isPublic, stack, { line });

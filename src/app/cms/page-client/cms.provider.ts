@@ -75,9 +75,8 @@ export class CmsProvider {
     return this.getPageById(CmsProfile.DEFAULT, '', pageId, '', undefined, true, timeout);
   }
 
-  /** The page behind the address of an internal link, for the active line's kind. */
-  getPageByUrl(link: string, spinner?: LoadingSpinner): Promise<CmsPageModel> {
-    const { profile } = this.session.activeLine();
+  /** The page behind the address of an internal link, for the kind of the line that it will be about. */
+  getPageByUrl(link: string, spinner?: LoadingSpinner, { profile } = this.session.activeLine()): Promise<CmsPageModel> {
     const code = cmsCodeOf(profile);
     const hasSegments = link.includes('?segments');
     const url = `${link}${hasSegments ? '&' : '?'}profile=${code}`;

@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewRootModel } from '@app/customer/customer-view/customer-view.model';
-import { isSuccessCode } from '@app/shell/http/api-error.model';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CUSTOMER_VIEW_PEXA_API, CUSTOMER_VIEW_SERVICE_ID_TV } from '@app/shell/http/resource-paths';
 import { environment } from '@env';
@@ -10,9 +9,7 @@ import { environment } from '@env';
 export class CustomerViewTvProvider {
   private readonly resource = inject(ResourceClient);
 
-  /** Rejects for an answer that names no channel: a television has at least one. */
   getData(phoneNumber: string): Promise<CustomerViewRootModel> {
-    const isSample = environment.mocksServices.has(CUSTOMER_VIEW_SERVICE_ID_TV);
     return this.resource.get({
       serviceId: CUSTOMER_VIEW_SERVICE_ID_TV,
       path: `${CUSTOMER_VIEW_PEXA_API}/contractedTvChannels/$1/$2`,
@@ -21,8 +18,8 @@ export class CustomerViewTvProvider {
       timeout: 12000,
       retries: 1,
       read: (body) => new CustomerViewRootModel(body),
-      isSuccess: ({ error, customer }) =>
-        customer.product.componentsMap.size > 0 && (isSample || isSuccessCode(error.code)),
+      // A stored sample counts whatever its code.
+      isSuccess: environment.mocksServices.has(CUSTOMER_VIEW_SERVICE_ID_TV) ? () => true : undefined,
     });
   }
 

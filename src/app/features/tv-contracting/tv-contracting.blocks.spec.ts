@@ -30,13 +30,14 @@ tryBlocks(tvContractingBlocks, {
   landingBrivonaTv: { ...landline, silent: [...pictures, 'productOfferingv2View'] },
   selectTamselTvBasicPacks: { ...landline, page: 'selectTamselTvBasicPacks', params, silent: pictures },
   selectTamselTvExtraPacks: { ...landline, page: 'selectTamselTvExtraPacks', before, silent: pictures },
-  deliveryDirectionTamselTv: { ...landline, before },
+  deliveryDirectionTamselTv: { ...landline, before, isAbout: ['wzqCustomer'] },
   tamselTvSummary: { ...landline, before },
   contractTamselTvService: {
     ...landline,
     page: 'contractTamselTvService',
     before,
     taps: ['Acepto', 'Contratar'],
-    canDoWithout: ['geographicSite'],
+    // They must hold the packs that were chosen.
+    isAbout: ['productSpecification', 'productOffering'],
   },
 });

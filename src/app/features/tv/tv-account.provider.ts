@@ -19,7 +19,6 @@ export class TvAccountProvider {
 
   async getDevices(phoneNumber: string): Promise<LineServiceDevice[]> {
     const services = await this.service.getData(phoneNumber, ServiceQueryType.LISTADISP);
-    if (!services.isList) throw new Error('The answer has no list of services');
     return services.getFirstService().devices.getAllDevices();
   }
 

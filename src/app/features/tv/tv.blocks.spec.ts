@@ -30,8 +30,9 @@ tryBlocks(tvBlocks, {
       taps: ['Acepto', 'Contratar'],
       silent: ['tessaron'],
       canDoWithout: ['tessaron'],
+      isAbout: ['canalesTv'],
     },
-    { ...brandTv, params: product('5213'), taps: ['Acepto', 'Contratar'] },
+    { ...brandTv, params: product('5213'), taps: ['Acepto', 'Contratar'], isAbout: ['canalesTv'] },
   ],
   contractedTamselTvProduct: {
     ...groupTv,
@@ -51,12 +52,13 @@ tryBlocks(tvBlocks, {
   changePassTamselTv: {
     ...groupTv,
     taps: [{ 'Contraseña nueva': 'Almendro14', Repite: 'Almendro14' }, 'Cambiar la contraseña'],
+    mayRepeat: true,
   },
-  resetPinParentalTamselTv: { ...groupTv, taps: ['Restablecer'] },
-  resetPinTamselTv: { ...groupTv, taps: ['Restablecer'] },
+  resetPinParentalTamselTv: { ...groupTv, taps: ['Restablecer'], mayRepeat: true },
+  resetPinTamselTv: { ...groupTv, taps: ['Restablecer'], mayRepeat: true },
   sessionDeviceList: { ...groupTv, taps: ['Cerrar esta sesión'] },
   thirdPartiesLandingTv: [
-    { ...brandTv, params: platform('1.2.3.1'), taps: ['Acepto', 'Activar ahora'] },
+    { ...brandTv, params: platform('1.2.3.1'), taps: ['Acepto', 'Activar ahora'], isAbout: ['tessaron'] },
     { ...brandTv, params: platform('1.2.3.2'), sendsElsewhere: true },
   ],
   thirdPartiesLinkTv: groupTv,

@@ -124,13 +124,25 @@ describe('the contract step', () => {
     expect([checks, alerts]).toEqual([[], ['Hecho Síguelo en "Mis pedidos"']]);
   });
 
+  it('orders what has no price of its own, and shows no fee without a figure', async () => {
+    const noOffering = { amounts: undefined, offering: undefined };
+    const { text, items, alerts } = await contract(groupTv, [
+      basic,
+      { ...extra, subcategory: '' },
+      { ...decoder, ...noOffering },
+      { ...shipping, ...noOffering },
+    ]);
+    expect(text()).not.toContain('Envío');
+    expect(items?.map(([id]) => id)).toEqual(['1-701', '1-decoder', '1-shipping', '1-extra', '1-basic', undefined]);
+    expect(alerts).toEqual(['Hecho Síguelo en "Mis pedidos"']);
+  });
+
   it.each([
-    ['an offering', brandTv, [basic, { ...extra, amounts: undefined }]],
-    ['a price', brandTv, [basic, { ...extra, amounts: [] }]],
-    ['a subcategory', brandTv, [basic, { ...extra, subcategory: '' }]],
-    ['a price for its shipment', groupTv, [basic, extra, decoder, { ...shipping, amounts: [] }]],
-  ])('has nothing to press while the order lacks %s', async (_case, order, products) => {
-    const before = beginTvContract(order);
+    ['an offering', [basic, { ...extra, amounts: undefined }]],
+    ['a price', [basic, { ...extra, amounts: [] }]],
+    ['a pack', [basic]],
+  ])('has nothing to press while the catalogue lacks %s', async (_case, products) => {
+    const before = beginTvContract(brandTv);
     const block = await renderBlock(ContractTamselTvServiceComponent, { module, before, customer: withLandline });
     await block.answer(tvCatalogue(products));
     expect(block.text()).toMatch(/Reintentar$/);

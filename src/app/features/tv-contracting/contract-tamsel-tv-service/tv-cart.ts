@@ -77,14 +77,13 @@ function itemPricesOf(offering: ProductOfferingModel): CaItemPriceModel[] {
 function productItem(id: string, { products, offerings }: TvOffer, isTvBv: boolean): Item {
   const { wzqTitulo, wzqExternalCode, subcategory } = products.getProductByProductSpecificationId(id);
   const offering = offerings.getProductOfferingById(id);
-  if (!offering || !subcategory) throw new Error(`the catalogue doesn't tell how to order ${id}`);
   return {
     id: inGroup(id),
     action: 'New',
     productName: wzqTitulo,
     relationship: isTvBv && CHANNELS.includes(subcategory) ? `${subcategory} BTV` : subcategory,
     attributes: [{ name: 'ID_SUBVENCION', value: wzqExternalCode }],
-    prices: itemPricesOf(offering),
+    prices: offering && itemPricesOf(offering),
   };
 }
 
@@ -108,13 +107,12 @@ function shipmentOf({ deliverPostalContact, deliveryDirection }: TvContractState
   return { equipment: [products.getDecoderPack(), products.getShippingCosts()].filter((item) => !!item), delivery };
 }
 
-/** The cart of a new television. Throws when the offer lacks anything that an item needs. */
+/** The cart of a new television. Throws without an address for the group's. */
 export function buildCartItems(
   order: TvContractStateModel,
   offer: TvOffer,
   promotion: LinePromotion,
 ): CaCartItemGroupModel {
-  if (!promotion.id) throw new Error('the offer that the line is under is unknown');
   const shipment = order.isTvBv ? undefined : shipmentOf(order, offer);
   const products = [...(shipment?.equipment ?? []), ...order.extraPacks, ...order.basicPacks];
   const items: Item[] = [

@@ -33,15 +33,16 @@ export class TvSaleProvider {
   private readonly offerings = inject(ProductOfferingProvider);
   private readonly channels = inject(CustomerViewTvProvider);
 
-  /** Rejects when the offer lacks anything that the order needs: there is then no price to agree to. */
+  /** Rejects when the catalogue lacks a chosen pack or its price: there is then nothing to agree to. */
   async prepare(chosen: TvContractStateModel, channelAccountCode: string): Promise<TvSale> {
     const { line } = chosen;
     const offer = await this.offers.getOffer({ line, tvType: tvTypeOf(chosen), channelAccountCode });
     const { idCrmPromotion } = await this.offers.getIds(line);
     // The steps before may have asked with another channel code, or hours ago.
     const atItsPrice = (pack: TvPackItemModel) => {
-      const prices = pricesOf(offer.offerings, pack.id);
-      if (!prices) throw new Error(`${pack.id} has no price`);
+      const { id } = offer.products.getProductByProductSpecificationId(pack.id);
+      const prices = pricesOf(offer.offerings, id);
+      if (!prices) throw new Error(`${pack.id} is not on offer`);
       return { ...pack, ...prices };
     };
     const order = {

@@ -78,7 +78,6 @@ export class DeliveryDirectionTamselTvComponent {
   private async loadAddress(): Promise<string> {
     const { customer } = await this.customerRecord.getData(this.customerView.getDocId());
     const deliverPostalContact = customer.cvPostalContacts.getFirstPostalContact();
-    // An answer that reports an error resolves too, without any address.
     if (!deliverPostalContact.streetName) throw new Error('no address to send the decoder to');
     const deliveryDirection = this.customerView.generateFullBillingAccountAddress(deliverPostalContact);
     this.flow.update({ deliverPostalContact, deliveryDirection });

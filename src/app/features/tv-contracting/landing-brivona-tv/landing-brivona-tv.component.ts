@@ -48,7 +48,9 @@ export class LandingBrivonaTvComponent {
   private readonly analytics = inject(Analytics);
 
   protected readonly landing = injectLanding(this.cms, TvServiceCode.SERVICE_BTV);
-  protected readonly listChannels = blockDataAbout(this.landing.query, (query) => this.landingChannel(query));
+  protected readonly listChannels = blockDataAbout(this.landing.query, (query) => this.landingChannel(query), {
+    isEmpty: (cards) => !cards.length && this.cms.channels.length > 0,
+  });
 
   protected navigateTo({ id, eventCategory, eventAction, eventLabel }: LandingBrivonaTvChannelCmsModel): void {
     this.analytics.sendEventTrack(eventCategory, eventAction, eventLabel);
@@ -70,7 +72,6 @@ export class LandingBrivonaTvComponent {
         tryBuy,
       };
     });
-    if (this.cms.channels.length && !cards.length) throw new Error('no basic pack is on offer');
     return this.cms.sortBasicPackCards(cards);
   }
 }

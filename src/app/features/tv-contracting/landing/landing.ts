@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectPageHint } from '@app/cms/navigation/page-param';
 import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
 import { escapeHtml } from '@app/shell/format/texts';
 import { GivenParam, give } from '@app/shell/navigation/nav-param';
@@ -24,8 +24,8 @@ export function injectLanding(cms: LandingCmsModel, ownType: TvServiceCode): Lan
   const alerts = inject(AlertProvider);
   const openLink = injectOpenLink();
   const line = injectFixedLine();
-  const tvType = injectPageParam(tvTypeParam) ?? ownType;
-  const given = [give(tvTypeParam, tvType), give(hiddenPacksParam, injectPageParam(hiddenPacksParam) ?? {})];
+  const tvType = injectPageHint(tvTypeParam) ?? ownType;
+  const given = [give(tvTypeParam, tvType), give(hiddenPacksParam, injectPageHint(hiddenPacksParam) ?? {})];
   const { url } = cms.cmsImgMoreInfo;
   const picture = url && `<img class="img-100" src="${escapeHtml(url)}" alt="">`;
   return {

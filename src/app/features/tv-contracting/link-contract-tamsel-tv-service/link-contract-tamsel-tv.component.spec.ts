@@ -1,5 +1,11 @@
-import { describe, expect, it } from 'vitest';
+import { inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Platform } from '@ionic/angular/platform';
+import { describe, expect, it, vi } from 'vitest';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
 import { SampleLineKind } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
 import { LinkContractTamselTvComponent } from './link-contract-tamsel-tv.component';
@@ -11,6 +17,10 @@ const module = {
   literalContractedBtv: 'Tienes la propia',
   jsonField: { targets: { excluded: false, target: {} } },
 };
+
+const segmentsAre = (segments: string) => [
+  { provide: MassiveProfileProvider, useValue: { getAllCustomerSegmentsOrdered: async () => segments } },
+];
 
 describe('the entry to TV contracting', () => {
   it.each<[segments: string, canContract: boolean, kinds: SampleLineKind[], shown: string]>([
@@ -25,12 +35,26 @@ describe('the entry to TV contracting', () => {
     const { answer, text } = await renderBlock(LinkContractTamselTvComponent, {
       module,
       customer: { lines: kinds.map((kind) => ({ kind, number: '910000001' })) },
-      providers: [
-        { provide: MassiveProfileProvider, useValue: { getAllCustomerSegmentsOrdered: async () => segments } },
-      ],
+      providers: segmentsAre(segments),
     });
     const productCharacteristic = [{ name: 'puedeContratar', value: String(canContract) }];
     await answer({ product: [{ wzqProductType: 'ServicioBTV', productCharacteristic }], error: { code: 0 } });
     expect(text()).toBe(shown);
+  });
+
+  it('leaves the line as it is until the page of the television opens', async () => {
+    const { answer, tap } = await renderBlock(LinkContractTamselTvComponent, {
+      module,
+      customer: { lines: (['landline', 'tvBriv'] as const).map((kind) => ({ kind, number: '910000001' })) },
+      providers: segmentsAre(''),
+      before: () => vi.spyOn(inject(Platform), 'is').mockImplementation((name) => name === 'desktop'),
+    });
+    await answer({});
+    const opening = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromPageId').mockRejectedValue(undefined);
+    await tap('Tienes la propia');
+    expect(opening.mock.calls.map(([profile, , , , , line]) => [profile, line?.profile])).toEqual([
+      [CmsProfile.TV_BRIV, CmsProfile.TV_BRIV],
+    ]);
+    expect(TestBed.inject(SessionState).activeLine().profile).toBe(CmsProfile.LANDLINE);
   });
 });

@@ -31,13 +31,10 @@ export function pricesOf(offerings: ProductOfferingRootModel, id: string): TvPac
   };
 }
 
-/** Nothing where none are charged. Throws where they are, and nobody knows how much. */
+/** Nothing where the catalogue names none. */
 export function shippingCostsOf({ products, offerings }: TvOffer): number | undefined {
   const shipping = products.getShippingCosts();
-  if (!shipping) return undefined;
-  const costs = amountOf(offerings.getPriceByProductId(shipping.id));
-  if (costs === undefined) throw new Error('the shipping costs have no price');
-  return costs;
+  return shipping && amountOf(offerings.getPriceByProductId(shipping.id));
 }
 
 /** Whether the pack can be tried before it is paid. `codes` is the editors' text with the codes of such promotions. */

@@ -132,6 +132,6 @@ describe('the basic packs step', () => {
   });
 
   it('tells of an offer without any pack', async () => {
-    expect((await open([], [{ id: 'A' }])).text()).toBe('Sin paquetes Reintentar');
+    expect((await open([], [{ id: 'A' }])).text()).toBe('En esta línea no hay televisión que puedas contratar.');
   });
 });

@@ -75,6 +75,7 @@ export class SelectTamselTvBasicPacksComponent {
     this.line &&
       this.tvType && { line: this.line, tvType: this.tvType, channelAccountCode: this.cms.channelAccountCode },
     (query) => this.load(query),
+    { isEmpty: ({ cards }) => !cards.length },
   );
   protected readonly choice = linkedSignal(() => new BasicPackChoice(this.offer?.value()?.cards ?? []));
   protected readonly order = computed<TvContractStateModel | undefined>(() => {
@@ -91,7 +92,6 @@ export class SelectTamselTvBasicPacksComponent {
   private async load(query: TvOfferQuery) {
     const offer = await this.offers.getPacks(query);
     const cards = cardsOf(this.cms.arrayBasicPacks, offer, this.shown);
-    if (!cards.length) throw new Error('no basic pack is on offer');
     const isTvBv = query.tvType === TvServiceCode.SERVICE_BTV;
     return {
       cards,

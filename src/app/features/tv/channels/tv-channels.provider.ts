@@ -43,14 +43,12 @@ export class TvChannelsProvider {
   /** One answer holds both televisions of the landline. */
   async getInventory({ phoneNumber }: BlockLine): Promise<TvInventoryProductsModel> {
     const { product } = await this.inventory.getData(this.customer.getDocId(), phoneNumber);
-    if (!product.productsServicesTV.size && !product.productsCanal.size) throw new Error('The answer tells of no TV');
     return product;
   }
 
   async getOffer(line: BlockLine, channelAccountCode = ''): Promise<readonly ProductOfferingModel[]> {
     const kind = { type: tvTypeOf(line) };
     const answer = await this.offerings.getDataRequestTv(CANALES_TV, line.phoneNumber, kind, channelAccountCode);
-    if (!answer.error.isOk && !answer.getAllProductOffering().length) throw answer;
     return answer.getAllProductOffering();
   }
 

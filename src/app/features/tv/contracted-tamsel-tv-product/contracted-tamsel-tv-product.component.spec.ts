@@ -9,6 +9,7 @@ import {
   cancellationParam,
   mainChannelCountParam,
 } from '../channels/contracted-tv-channel.model';
+import { ContractedTvProvider } from '../list-contracted-tamsel-tv-products/contracted-tv.provider';
 import { ContractedTamselTvProductComponent } from './contracted-tamsel-tv-product.component';
 
 const module = {
@@ -27,9 +28,9 @@ const module = {
   listRememberBasicChannels: '[{"id":"default","literal":"$1 es el último"}]',
 };
 
-function show(channel: ContractedTvChannelModel, offerId = '70') {
+function show(channel: ContractedTvChannelModel) {
   const offer = {
-    id: offerId,
+    id: '70',
     action: 'Existing',
     name: 'Oferta',
     type: '11',
@@ -44,7 +45,10 @@ function show(channel: ContractedTvChannelModel, offerId = '70') {
     messageWarningCancellation: '',
   };
   const params = [give(cancellationParam, cancellation), give(mainChannelCountParam, 1)];
-  return renderBlock(ContractedTamselTvProductComponent, { module, params, customer: customerWithTv('tvBriv') });
+  const contractedChannels = [channelOf('12', { status: ChannelStatus.LEAVING })];
+  const providers = [{ provide: ContractedTvProvider, useValue: { getData: async () => ({ contractedChannels }) } }];
+  const customer = customerWithTv('tvBriv');
+  return renderBlock(ContractedTamselTvProductComponent, { module, params, customer, providers });
 }
 
 describe('contracted-tamsel-tv-product', () => {
@@ -61,11 +65,6 @@ describe('contracted-tamsel-tv-product', () => {
   ])('shows a channel with %o', async (more, expected) => {
     const { text } = await show(channelOf('12', more));
     expect(text().replace(' ,', ',')).toBe(`Canal 12 ${expected}`);
-  });
-
-  it('has nothing to press while the offer that the order must name is unknown', async () => {
-    const { text } = await show(channelOf('12'), '');
-    expect(text()).toBe('Canal 12 5,00 €/mes Ahora no podemos tramitar su baja. Inténtalo más tarde.');
   });
 
   it('sends the cart of the cancellation, and leaves only after a success', async () => {
@@ -99,5 +98,13 @@ describe('contracted-tamsel-tv-product', () => {
     expect(alerts).toEqual(['¿Seguro?', expect.stringContaining('Fallo'), '¿Seguro?', 'Hecho']);
     expect(text()).toBe('Canal 12 Baja en curso');
     expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it('shows what has become of the channel when its cancellation got no answer', async () => {
+    const { tap, server, answer, text } = await show(channelOf('12'));
+    await tap('Baja');
+    server.expectOne(() => true).flush(null, { status: 504, statusText: '-' });
+    await answer({});
+    expect(text()).toBe('Canal 12 Baja en curso');
   });
 });

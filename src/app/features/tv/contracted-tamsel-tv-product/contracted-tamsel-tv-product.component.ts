@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { blockData } from '@app/cms/block/block-data';
+import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { isCidIn } from '@app/cms/models/cms-base.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -19,12 +21,14 @@ import { PriceComponent } from '@app/shell/price/price.component';
 import { ChannelStatusComponent } from '../channels/channel-status.component';
 import {
   ChannelStatus,
+  ContractedTvChannelModel,
   TvCancellationModel,
   cancellationParam,
   mainChannelCountParam,
 } from '../channels/contracted-tv-channel.model';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
-import { injectTvLine } from '../tv-line';
+import { ContractedTvProvider } from '../list-contracted-tamsel-tv-products/contracted-tv.provider';
+import { injectTvLine, requireLine } from '../tv-line';
 import { ContractedTamselTvProductCmsModel } from './contracted-tamsel-tv-product.cms-model';
 import { ContractedTamselTvProductViewModel } from './contracted-tamsel-tv-product.view-model';
 
@@ -33,6 +37,7 @@ import { ContractedTamselTvProductViewModel } from './contracted-tamsel-tv-produ
   selector: 'contracted-tamsel-tv-product',
   imports: [
     AlertWarningNewComponent,
+    BlockFrameComponent,
     ChannelStatusComponent,
     CleanHtmlPipe,
     ModuleBodyHtmlComponent,
@@ -50,15 +55,20 @@ export class ContractedTamselTvProductComponent {
   protected readonly cancellation = injectPageParam(cancellationParam);
   private readonly mainChannelCount = injectPageParam(mainChannelCountParam) ?? 0;
   private readonly channels = inject(TvChannelsProvider);
+  private readonly contracted = inject(ContractedTvProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
   private readonly isAway = injectIsAway();
   protected readonly change = injectChange({ once: true });
 
-  /** Its order names the customer's offer and what ends, each by its id. */
-  protected readonly isKnown = !!this.cancellation?.items.every(({ id }) => id);
-  protected readonly channel = signal(this.cancellation?.channel);
+  private wasSent = false;
+  /** The channel as the list has read it; after a cancellation without an answer, as it is now. */
+  protected readonly current = blockData(async () => (this.wasSent ? this.readAgain() : this.cancellation?.channel), {
+    known: this.cancellation?.channel,
+    rereadAfter: 'lostAnswers',
+  });
+  protected readonly channel = linkedSignal(() => this.current.value());
   protected readonly viewModel = computed(() => {
     const channel = this.channel();
     return channel && new ContractedTamselTvProductViewModel(channel, this.mainChannelCount, this.cms);
@@ -74,7 +84,10 @@ export class ContractedTamselTvProductComponent {
         yes: cms.literalAlertBtnConfirmar,
         no: cms.literalAlertBtnVolver,
       },
-      send: () => this.channels.cancel(line, cancellation),
+      send: () => {
+        this.wasSent = true;
+        return this.channels.cancel(line, cancellation);
+      },
       onDone: () => this.channel.set({ ...channel, status: ChannelStatus.LEAVING }),
       done: { title: cms.literalAlertTituloOk, message: cms.literalAlertDescOk },
       failed: { title: cms.literalAlertTituloKo, message: cms.literalAlertDescKo },
@@ -85,6 +98,14 @@ export class ContractedTamselTvProductComponent {
     if (!isAway && isCidIn(channel.id, cms.listForShowFeedBack)) {
       await this.openLink(cms.linkFeedBack, give(SharedNavParamKey.idChannelCancel, channel.id));
     }
+  }
+
+  /** A channel that isn't there any more has ended at once. */
+  private async readAgain(): Promise<ContractedTvChannelModel | undefined> {
+    const channel = this.cancellation?.channel;
+    const { contractedChannels } = await this.contracted.getData(requireLine(this.line));
+    const status = contractedChannels.find(({ id }) => id === channel?.id)?.status ?? ChannelStatus.LEAVING;
+    return channel && { ...channel, status };
   }
 
   protected masInfo(): void {

@@ -52,7 +52,7 @@ export class ListContractedTamselTvProductsComponent {
     !!this.line && inject(AppUtilsProvider).showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, injectPage().pageId());
   protected readonly tv = blockData(
     async () => (this.show ? this.contracted.getData(requireLine(this.line)) : undefined),
-    { rereadAfter: 'changes' },
+    { rereadAfter: 'changes', isEmpty: (tv) => !tv?.contractedChannels.length },
   );
   /** The customer view has a component for each channel, and so tells how much room they will take. */
   protected readonly expectedIds = (this.line

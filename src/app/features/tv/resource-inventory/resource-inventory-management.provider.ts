@@ -20,10 +20,7 @@ export class ResourceInventoryManagementProvider {
       path: `${RESOURCE_INVENTORY_MNG_API}resource?type=$1&publicIdentifier=$2&usageState=$3`,
       values: [type, phoneNumber, usageState],
       useCache: false,
-      read: (body) => {
-        if (!Array.isArray(body)) throw new Error('The answer is no list');
-        return readList(body, (record) => new ResourceInventoryModel(record));
-      },
+      read: (body) => readList(body, (record) => new ResourceInventoryModel(record)).filter(({ id }) => id),
     });
   }
 

@@ -10,6 +10,7 @@ import {
   TESSARON_PRODUCT_ORDER_API,
   TESSARON_PRODUCT_ORDER_ID,
 } from '@app/shell/http/resource-paths';
+import { readRecord } from '@app/shell/json/read-json';
 import { within } from '@app/shell/within';
 import { EntityRefTessaronModel, ProductInventoryTessaronModel } from './product-inventory-tessaron.model';
 import { TessaronOrderAction, TessaronOrderModel, createRequestActivation } from './tessaron-order.model';
@@ -37,7 +38,7 @@ export class ProductTessaronProvider {
         key: phoneNumber,
         headers: headers(),
         read: (body) => {
-          if (body && !Array.isArray(body)) throw body;
+          if (readRecord(body)['message']) throw body;
           return new ProductInventoryTessaronModel(body);
         },
       });

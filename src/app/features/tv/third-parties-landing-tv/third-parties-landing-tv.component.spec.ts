@@ -27,7 +27,7 @@ async function show(status: string, orderState = 'rejected') {
   const open = vi.spyOn(window, 'open').mockReturnValue(tab as unknown as Window);
   const params = [give(SharedNavParamKey.valueIdService, '12')];
   const block = await renderBlock(ThirdPartiesLandingTvComponent, { module, params, customer: customerWithTv() });
-  const inventory = [{ status, productOffering: { id: '12' } }];
+  const inventory = status ? [{ status, productOffering: { id: '12' } }] : [];
   await block.answer((request) =>
     request.flush(request.request.method === 'GET' ? inventory : orderAnswer(orderState)),
   );
@@ -49,6 +49,13 @@ describe('third-parties-landing-tv', () => {
     await answer(orderAnswer('completed'));
     expect(tab.location.replace).toHaveBeenCalledExactlyOnceWith(link);
     expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it('shows a platform that the line has never had as not active, and orders nothing for it', async () => {
+    const { tap, alerts, server } = await show('');
+    await tap('Activar');
+    server.verify();
+    expect(alerts).toEqual(['Fallo']);
   });
 
   it.each([

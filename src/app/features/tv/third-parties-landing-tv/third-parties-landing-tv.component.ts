@@ -18,14 +18,14 @@ import { replaceCmsParams } from '@app/shell/format/texts';
 import { openExternally, openExternallyLater } from '@app/shell/native/system-browser';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { PlatformState, PlatformStateComponent } from '../platforms/platform-state.component';
-import { EntityRefTessaronModel } from '../tessaron/product-inventory-tessaron.model';
+import { EntityRefTessaronModel, TessaronProductModel } from '../tessaron/product-inventory-tessaron.model';
 import { ProductTessaronProvider } from '../tessaron/product-tessaron.provider';
 import { TessaronOrderAction } from '../tessaron/tessaron-order.model';
 import { injectTvLine, requireLine } from '../tv-line';
 import { OsDeviceAccess, ThirdPartiesLandingTvCmsModel } from './third-parties-landing-tv.cms-model';
 
 interface ThirdPartiesLandingServiceViewModel extends PlatformState {
-  /** What the orders name. */
+  /** What the orders name; empty for a platform that the line has never had. */
   readonly channelDate: EntityRefTessaronModel;
   readonly legalSentence: readonly (string | CmsLinkModel)[];
 }
@@ -76,7 +76,10 @@ export class ThirdPartiesLandingTvComponent {
     const { phoneNumber } = requireLine(this.line);
     const open = openExternallyLater();
     const isDone = await this.change.run({
-      send: () => this.tessaron.subscribedBasic(phoneNumber, channelDate, TessaronOrderAction.MODIFY),
+      send: async () => {
+        if (!channelDate.id) throw new Error('The line has no such platform');
+        return this.tessaron.subscribedBasic(phoneNumber, channelDate, TessaronOrderAction.MODIFY);
+      },
       onDone: (magicLink) => {
         this.tessaron.cleanCacheInventory(phoneNumber);
         open(this.life.destroyed ? '' : magicLink);
@@ -94,8 +97,8 @@ export class ThirdPartiesLandingTvComponent {
   private async load(): Promise<ThirdPartiesLandingServiceViewModel> {
     const { cms } = this;
     const { phoneNumber } = requireLine(this.line);
-    const product = (await this.tessaron.getCheckBasicSubscriptions(phoneNumber)).findById(this.valueId);
-    if (!product) throw new Error('The line has no such platform');
+    const subscriptions = await this.tessaron.getCheckBasicSubscriptions(phoneNumber);
+    const product = subscriptions.findById(this.valueId) ?? new TessaronProductModel();
     const common = { channelDate: product.productOffering, legalSentence: cms.getLegalSentence(product.idParent) };
     if (!product.hasState(cms.configThird.stateActive)) {
       return {
