@@ -26,7 +26,8 @@ async function cameWithCode(): Promise<void> {
 
 tryBlocks(credentialsBlocks, {
   userNewPassword: { taps: [{ NIF: holder }, 'Continuar'] },
-  verifyMobile: { before: cameWith(holder), taps: ['Solo enviar el SMS'] },
+  // To a number that is none no code can go.
+  verifyMobile: { before: cameWith(holder), taps: ['Solo enviar el SMS'], isAbout: ['msisdns'] },
   verifyEmail: { before: cameWith('X1234567L'), taps: ['Solo enviar el correo'] },
   tokenPassword: { before: cameWith(holder), taps: ['Enviar otro código', typeSentCode('Código'), 'Continuar'] },
   newPassword: {

@@ -29,10 +29,12 @@ export class VerifyMobileComponent {
 
   protected readonly cms = injectCmsModule(new ReceiverCmsModel());
   protected readonly sending = injectSendVerifyUrl(this.cms);
-  protected readonly lines = blockData(async () => {
-    const { msisdns } = await this.sending.getContacts();
-    if (!msisdns.length) throw new Error('no mobile line');
-    return msisdns.map((number) => ({ value: number, label: formatPhoneNumber(number) }));
-  });
+  protected readonly lines = blockData(
+    async () => {
+      const { msisdns } = await this.sending.getContacts();
+      return msisdns.map((number) => ({ value: number, label: formatPhoneNumber(number) }));
+    },
+    { isEmpty: (lines) => !lines.length },
+  );
   protected readonly msisdn = linkedSignal(() => this.lines.value()?.[0]?.value ?? '');
 }

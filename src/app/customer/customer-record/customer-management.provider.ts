@@ -74,10 +74,10 @@ export class CustomerManagementProvider {
     });
   }
 
-  private async putData(customerId: string, document: string, change: CustomerChange): Promise<WzqCustomerRootModel> {
+  private putData(customerId: string, document: string, change: CustomerChange): Promise<WzqCustomerRootModel> {
     const { customer, documentType, ...others } = change;
     const individual = { id: document, ...(documentType && { wzqIDtype: documentType }) };
-    const answer = await this.resource
+    return this.resource
       .put({
         serviceId: CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
         path: `${CUSTOMER_MANAGEMENT_API}${MICROSERVICES_BRAND}/customer?id=$1`,
@@ -85,12 +85,12 @@ export class CustomerManagementProvider {
         body: { customer: { id: customerId, individual, ...customer }, ...others },
         mock: { remote: true },
         read: (body) => new WzqCustomerRootModel(body),
-        // Judged below: a refused change may have been made in part.
-        isSuccess: () => true,
       })
-      .catch((failure: unknown) => rejectWith({ ...errorRecordOf(failure) }, failure));
-    this.records.clean(document);
-    this.session.cleanCustomerViewSessionData();
-    return answer.error.isOk ? answer : Promise.reject(answer.error);
+      .catch((failure: unknown) => rejectWith({ ...errorRecordOf(failure) }, failure))
+      .finally(() => {
+        // A refused change may have been made in part.
+        this.records.clean(document);
+        this.session.cleanCustomerViewSessionData();
+      });
   }
 }

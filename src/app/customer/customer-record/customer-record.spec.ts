@@ -43,7 +43,7 @@ describe('customer record', () => {
     const { records, server } = setUp();
     const asked = records.getData('1-2-3');
     server.expectOne(ofRecord).flush({ error: { code: 500 } });
-    expect((await asked).error.code).toBe(500);
+    await expect(asked).rejects.toBeDefined();
     void records.getData('1-2-3');
     server.expectOne(ofRecord);
   });

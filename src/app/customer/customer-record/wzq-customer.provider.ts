@@ -17,7 +17,6 @@ const ADDRESS_SCREEN = 'ChangeBillingAddressComponent';
 export class WzqCustomerProvider {
   private readonly resource = inject(ResourceClient);
 
-  /** Resolves with every answer, whatever its error code. */
   getData(document: string, callerName = ''): Promise<WzqCustomerRootModel> {
     const query = callerName === ADDRESS_SCREEN ? 'queryType=direcciones' : `brand=${MICROSERVICES_BRAND}`;
     return this.resource.get({
@@ -29,7 +28,6 @@ export class WzqCustomerProvider {
       retries: 1,
       mock: { remote: true },
       read: (body) => new WzqCustomerRootModel(body),
-      mayKeep: ({ error }) => error.isOk,
     });
   }
 
@@ -52,7 +50,7 @@ export class WzqCustomerProvider {
     return account.iban;
   }
 
-  /** Resolves with an answer whose customer has the new address's id. Rejects when the backend refuses it. */
+  /** The answer's customer has the new address's id. */
   createNewCustomerAddress(document: string, address: PostalContactModel): Promise<WzqCustomerRootModel> {
     return this.resource.post({
       serviceId: CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
@@ -61,7 +59,6 @@ export class WzqCustomerProvider {
       timeout: 15000,
       mock: { remote: true },
       read: (body) => new WzqCustomerRootModel(body),
-      isSuccess: (answer) => answer.error.isOk,
     });
   }
 }

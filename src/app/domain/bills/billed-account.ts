@@ -39,9 +39,10 @@ export class BilledAccount {
     return this.customerView.getBillingAccountId(line) || opened || (line.id ? '' : first);
   }
 
-  /** Its record, or that of another account; an empty one when the customer view has none. */
+  /** Its record, or that of another account; one that tells only the id when the customer view has none. */
   account(id = this.id()): BillingAccountModel {
-    return this.customerView.getBillingAccounts().find((account) => account.id === id) ?? new BillingAccountModel();
+    const accounts = this.customerView.getBillingAccounts();
+    return accounts.find((account) => account.id === id) ?? new BillingAccountModel({ id });
   }
 
   isFormerCustomer(): boolean {

@@ -41,7 +41,7 @@ export class CustomerBillManagementProvider {
       timeout: 10000,
       retries: 0,
       read: (body) => new CustomerBillRootModel(body, withPaymentState),
-      isSuccess: (bills) => bills.isTrustworthy,
+      isSuccess: (bills) => !bills.isRefused,
     });
   }
 

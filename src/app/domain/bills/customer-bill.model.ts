@@ -1,4 +1,4 @@
-import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
 import { readDate } from '@app/shell/json/read-date';
 import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
 
@@ -58,16 +58,13 @@ export class CustomerBillModel {
 export class CustomerBillRootModel {
   /** In the order of the answer. */
   readonly customerBill: readonly CustomerBillModel[];
-  /** False for an answer that has no bills because something went wrong: it would read as "nothing to pay". */
-  readonly isTrustworthy: boolean;
+  /** It has no bills because something went wrong, not because there are none. */
+  readonly isRefused: boolean;
 
   constructor(json?: Json, withPaymentState = false) {
     const answer = readRecord(json);
-    const error = new ApiErrorResponseModel().deserialize(answer['error']);
-    const list: unknown = answer['customerBill'];
-    const saysNone = error.code === undefined ? Array.isArray(list) : error.isOk || error.code === NO_BILLS_YET;
-    this.customerBill = readList(list, (bill) => new CustomerBillModel(bill, withPaymentState));
-    this.isTrustworthy = this.hasCustomerBills() || (saysNone && Array.isArray(list ?? []));
+    this.customerBill = readList(answer['customerBill'], (bill) => new CustomerBillModel(bill, withPaymentState));
+    this.isRefused = !this.hasCustomerBills() && isRefusal(json) && errorCodeOf(json) !== NO_BILLS_YET;
   }
 
   hasCustomerBills(): boolean {
@@ -102,11 +99,13 @@ export class CustomerBillRootModel {
     return this.customerBill.some(({ state }) => state === CustomerBillState.ONHOLD);
   }
 
-  /** What remains to be paid of the unpaid bills, to the cent; NaN when the answer doesn't tell. */
+  /** What remains to be paid of the unpaid bills, to the cent; NaN when one of them doesn't tell. */
   getUnpaidTotalAmount(): number {
-    const unpaid = this.getInvoicesUnpaid();
-    if (!unpaid.length && this.customerBill.every(({ state }) => !state)) return NaN;
-    return Number(unpaid.reduce((sum, bill) => sum + bill.remainingAmount.value, 0).toFixed(2));
+    return Number(
+      this.getInvoicesUnpaid()
+        .reduce((sum, bill) => sum + bill.remainingAmount.value, 0)
+        .toFixed(2),
+    );
   }
 
   /** Whether the unpaid bills come to more than the unpaid credit notes. */

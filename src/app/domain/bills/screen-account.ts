@@ -5,7 +5,7 @@ import { BilledAccount } from './billed-account';
 
 /**
  * Loads the account that a screen pays or changes, as it is now. It stays the same account though a message makes
- * another line active meanwhile. Rejects when there is none, so that nothing is sent without it.
+ * another line active meanwhile. Rejects when nobody knows its id, so that nothing is sent without it.
  */
 export function injectScreenAccount(givenId = ''): () => Promise<BillingAccountModel> {
   const customerView = inject(CustomerViewProvider);
@@ -14,8 +14,7 @@ export function injectScreenAccount(givenId = ''): () => Promise<BillingAccountM
   return async () => {
     await customerView.getData();
     id ||= billed.id();
-    const account = billed.account(id);
-    if (!account.id) throw new Error('no billing account');
-    return account;
+    if (!id) throw new Error('no billing account');
+    return billed.account(id);
   };
 }

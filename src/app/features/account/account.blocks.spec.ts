@@ -14,13 +14,19 @@ async function chooseFile(screen: HTMLElement): Promise<void> {
 
 tryBlocks(accountBlocks, {
   personalData: [
-    { taps: ['Cambiar correo', { 'Nuevo correo': 'ana@correo.test' }, 'Guardar'] },
-    { customer: 'B12345674', taps: ['Cambiar teléfono', { 'Nuevo teléfono': '600100102' }, 'Guardar'] },
+    { taps: ['Cambiar correo', { 'Nuevo correo': 'ana@correo.test' }, 'Guardar'], mayRepeat: true },
+    {
+      customer: 'B12345674',
+      taps: ['Cambiar teléfono', { 'Nuevo teléfono': '600100102' }, 'Guardar'],
+      mayRepeat: true,
+    },
   ],
   newCustomerAddress: {
     customer: '16000001M',
     params: () => [give(SharedNavParamKey.billingAccountId, '70160001')],
     taps: [...fillAddress(), 'Guardar'],
+    // The post code of the street number, and the id by which the account gets the new address.
+    isAbout: ['callejero/v1/address', 'wzqCustomer'],
   },
   // The note for the agents changes nothing for the customer.
   uploadDocumentation: { taps: [chooseFile, 'Enviar documentos'], silent: ['interaction'] },

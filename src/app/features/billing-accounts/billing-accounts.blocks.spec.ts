@@ -20,9 +20,14 @@ tryBlocks(billingAccountsBlocks, {
     customer,
     params: () => [give(SharedNavParamKey.billingAccountId, accountId)],
     taps: ['Guardar'],
+    mayRepeat: true,
   },
-  changeInvoiceFormat: { customer, taps: ['Electrónica', 'Cambiar el formato'] },
-  changeInvoiceFormatChangeMail: { customer, taps: [{ 'Nuevo correo': 'ana@correo.test' }, 'Guardar'] },
+  changeInvoiceFormat: { customer, taps: ['Electrónica', 'Cambiar el formato'], mayRepeat: true },
+  changeInvoiceFormatChangeMail: {
+    customer,
+    taps: [{ 'Nuevo correo': 'ana@correo.test' }, 'Guardar'],
+    mayRepeat: true,
+  },
   invocesBillingCycleChange: {
     params: () => [give(SharedNavParamKey.actuallityCycleForChange, BillingCycleId.CICLO1)],
   },
@@ -43,6 +48,7 @@ tryBlocks(billingAccountsBlocks, {
     { sendsElsewhere: true },
     {
       taps: ['Cambiar cuenta bancaria', { 'Nuevo IBAN': 'ES9121000418450200051332' }, 'Guardar'],
+      mayRepeat: true,
       // The new bank account replaces the old one, whichever that was.
       canDoWithout: ['wzqCustomer'],
     },

@@ -37,14 +37,12 @@ export interface ResourceRequest<T> {
    * answer as it was read.
    */
   isSuccess?: (answer: T) => boolean;
-  /** For an answer that resolves though it reports a failure: kept, it would be the answer to each new try. */
-  mayKeep?: (answer: T) => boolean;
   /** Runs when the app cancels the request, of which the caller hears nothing more. */
   onCancel?: () => void;
 }
 
 /** All of a request but how its answer is read. */
-type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess' | 'mayKeep'>;
+type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
 
 /** A change; it is never retried. Without `read` its answer says nothing but that it came. */
 export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
@@ -131,7 +129,6 @@ export class ResourceClient {
       if (isNoRecord(body)) throw new HttpErrorResponse({ status: 200, statusText: 'Unreadable', error: body });
       const answer = request.read?.(body) as T;
       if (request.isSuccess ? !request.isSuccess(answer) : isRefusal(body)) throw answer ?? body;
-      if (request.mayKeep?.(answer) === false) this.http.invalidateCacheByKey(this.keyOf(request));
       return answer;
     } catch (failure) {
       this.http.invalidateCacheByKey(this.keyOf(request));

@@ -35,8 +35,6 @@ export class ProductSpecificationProvider {
       retries: 0,
       mock: { suffix: idCRMTarifa + idCRMPaquete + idCRMPromocion + tvType },
       read: (body) => new ProductSpecificationDataModel(body),
-      isSuccess: ({ error }) => error.isOk,
-      mayKeep: ({ productSpecification }) => !productSpecification.isEmpty,
     });
   }
 

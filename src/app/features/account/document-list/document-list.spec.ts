@@ -33,9 +33,8 @@ describe('the lists of documents', () => {
   });
 
   it.each([
-    [{ document: [], error: { code: 0 } }, 'Nada'],
+    [{}, 'Nada'],
     [{ document, error: { code: 4 } }, 'Fallo Reintentar'],
-    [{ document }, 'Fallo Reintentar'],
   ])('tell no documents from a failure: %j', async (body, shown) => {
     const { answer, text } = await renderBlock(MyDocumentationReceiptsComponent, { module, customer: {} });
     await answer(body);

@@ -27,7 +27,6 @@ export class DocumentManagementProvider {
       headers: this.headers(),
       mock: { remote: true, id: DOCUMENTATION_API + individualPublicId },
       read: (body) => new DocumentationResponseModel(body),
-      isSuccess: ({ isOk }) => isOk,
     });
   }
 
@@ -41,8 +40,6 @@ export class DocumentManagementProvider {
       // Photos need their time on the way out, before the backend's begins.
       timeout: TIMEOUT + JSON.stringify(documents).length / SLOW_LINE,
       mock: { suffix: 'Post' },
-      read: (body) => new DocumentationResponseModel(body),
-      isSuccess: ({ isAccepted }) => isAccepted,
     });
     this.resource.cleanAll(DOCUMENTATION_API);
   }

@@ -16,16 +16,9 @@ function readDocument(json: Json): DocumentModel {
 
 export class DocumentationResponseModel {
   private readonly documents: DocumentModel[];
-  /** The answer's error part says that there is no error. */
-  readonly isOk: boolean;
-  /** An upload may also be answered by a bare "OK". */
-  readonly isAccepted: boolean;
 
   constructor(json?: Json) {
-    const { document, error, id } = readRecord(json);
-    this.documents = readList(document, readDocument);
-    this.isOk = !!error && (readRecord(error)['code'] ?? 0) === 0;
-    this.isAccepted = error ? this.isOk : id === 'OK';
+    this.documents = readList(readRecord(json)['document'], readDocument);
   }
 
   getDocumentsType(name: string): DocumentModel[] {

@@ -1,21 +1,28 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CustomerManagementProvider } from '@app/customer/customer-record/customer-management.provider';
+import { CustomerPersonalDataModel } from '@app/customer/customer-view/customer-personal-data';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { emailKind, phoneKind } from './contact-kinds';
 import { ContactRowComponent } from './contact-row.component';
 import { PersonalDataCmsModel } from './personal-data.cms-model';
 
+interface Holder {
+  data: CustomerPersonalDataModel;
+  sendPhone: (number: string) => Promise<unknown>;
+  sendEmail: (address: string) => Promise<unknown>;
+}
+
 /** Who the customer is, and the phone and e-mail address by which they are reached. */
 @Component({
   selector: 'personal-data',
   imports: [BlockFrameComponent, ContactRowComponent, FoldingCardComponent],
   template: `
-    <app-block-frame [data]="holder">
-      @if (holder.value(); as holder) {
+    <app-block-frame [data]="data">
+      @if (holder(); as holder) {
         <app-folding-card
           [heading]="cms.title"
           [open]="cms.unFoldModule"
@@ -52,15 +59,22 @@ export class PersonalDataComponent {
 
   protected readonly phone = phoneKind(this.cms);
   protected readonly email = emailKind(this.cms);
-  protected readonly holder = blockData(async () => {
+  protected readonly data = blockData(() => this.readHolder(), { rereadAfter: 'lostAnswers' });
+  /** Unseen while it is read again, but still there: a new phone number or address may stand half typed in it. */
+  protected readonly holder = linkedSignal<Holder | undefined, Holder | undefined>({
+    source: this.data.value,
+    computation: (holder, former) => holder ?? former?.value,
+  });
+
+  private async readHolder(): Promise<Holder> {
     await this.customer.getData();
     // Taken now: each change drops the customer view.
     const data = this.customer.getCustomerPersonalData();
     const customerId = this.customer.getCustomerId();
     return {
       data,
-      sendPhone: (number: string) => this.record.putTelephoneNumber(data.documentId, number),
-      sendEmail: (address: string) => this.record.putEmailData(customerId, data.documentId, address),
+      sendPhone: (number) => this.record.putTelephoneNumber(data.documentId, number),
+      sendEmail: (address) => this.record.putEmailData(customerId, data.documentId, address),
     };
-  });
+  }
 }

@@ -1,4 +1,10 @@
+import { inject } from '@angular/core';
 import { describe, expect, it } from 'vitest';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { LoginSession } from '@app/signin/session/login-session';
+import { customerViewJson } from '@testing/customer-view';
+import { type } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
 import { emailKind, phoneKind } from './contact-kinds';
 import { PersonalDataCmsModel } from './personal-data.cms-model';
@@ -51,5 +57,20 @@ describe('personal data', () => {
     expect(alerts).toEqual(['Fallo', 'Hecho']);
     expect(text()).toContain('Teléfono 611 222 333');
     expect(element.querySelector('input')).toBeNull();
+  });
+
+  it('shows what is true after a lost answer, and keeps what is being typed', async () => {
+    const before = () => (inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE));
+    const block = await renderBlock(PersonalDataComponent, { module, customer: {}, before });
+    await block.tap('Cambiar teléfono');
+    await type(block, '611222333');
+    await block.tap('Guardar');
+    const telephoneNumber = [{ number: '611222333' }];
+    await block.answer((request) => {
+      if (request.request.method === 'PUT') request.flush(null, { status: 504, statusText: 'KO' });
+      else request.flush(customerViewJson({ customer: { telephoneNumber } }));
+    });
+    expect(block.text()).toContain('Teléfono 611 222 333');
+    expect(block.element.querySelector('input')?.value).toBe('611222333');
   });
 });

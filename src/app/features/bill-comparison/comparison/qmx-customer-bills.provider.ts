@@ -13,7 +13,7 @@ export class QmxCustomerBillsProvider {
   private readonly tokens = inject(JwtTokenSecurityProvider);
   private readonly utils = inject(AppUtilsProvider);
 
-  /** `billsId` is the previous bill's id, a dash, and the last one's. Rejects when the answer compares nothing. */
+  /** `billsId` is the previous bill's id, a dash, and the last one's. */
   async getCustomerBills(
     document: string,
     idCodeAccount: string,
@@ -32,7 +32,6 @@ export class QmxCustomerBillsProvider {
       retries: 1,
       mock: { suffix: 'doMockGetRequest' },
       read: (body) => new CustomerBillsComparisonModel(body),
-      isSuccess: (comparison) => !comparison.isEmpty,
     });
     return answer.catch((failure: unknown) => {
       this.resource.cleanAll(QMX_CUSTOMER_BILLS_ID);

@@ -6,6 +6,7 @@ import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
@@ -42,6 +43,11 @@ export class InvoiceExcessDetailComponent {
   private readonly analytics = inject(Analytics);
 
   protected readonly data = this.record && this.compare(this.record);
+
+  constructor() {
+    // Stays for whoever comes again by a message or the menu.
+    if (this.record) inject(NavigationProvider).writeSharedNavParams(nbaInvoiceParam, this.record);
+  }
 
   protected downloadPdf({ id, monthNumber }: ComparedBill): void {
     const { cms } = this;

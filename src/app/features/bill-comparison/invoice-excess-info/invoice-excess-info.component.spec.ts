@@ -15,7 +15,7 @@ interface Case {
   isCovered?: boolean;
 }
 
-async function open({ module, record, comparison = { concepts: [{ type: 'total' }] }, timesOpened, isCovered }: Case) {
+async function open({ module, record, comparison = {}, timesOpened, isCovered }: Case) {
   const store = createMemoryStore();
   await store.set('nbaExcessModalOpenTimes', timesOpened);
   const block = await renderBlock(InvoiceExcessInfoComponent, {
@@ -36,7 +36,7 @@ describe('invoice-excess-info', () => {
     { record: { idCodeAccount: 'A2' } },
     { record: { idNba: 8 } },
     { record: { valueQuantityDifference: 0 } },
-    { comparison: {} },
+    { comparison: { error: { code: 500 } } },
   ])('stays away for %j', async (setting) => {
     const { text, popUp } = await open(setting);
     expect(text()).toBe('');

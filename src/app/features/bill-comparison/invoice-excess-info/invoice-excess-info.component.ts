@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
@@ -71,6 +72,7 @@ export class InvoiceExcessInfoComponent {
   private readonly billed = inject(BilledAccount);
   private readonly actions = inject(NbaProvider);
   private readonly comparisons = inject(QmxCustomerBillsProvider);
+  private readonly navigation = inject(NavigationProvider);
   private readonly openLink = injectOpenLink();
   private readonly openPopUp = injectExcessPopUp(this.cms);
   private readonly isForThisUser = inject(AppUtilsProvider).checkListUser(
@@ -90,7 +92,11 @@ export class InvoiceExcessInfoComponent {
       if (this.billed.id() !== this.accountId) untracked(() => void this.record.restart());
     });
     effect(() => {
-      if (this.record.value()) untracked(() => void this.openPopUp());
+      const record = this.record.value();
+      if (!record) return;
+      // A message or the menu may lead to the comparison as well.
+      this.navigation.writeSharedNavParams(nbaInvoiceParam, record);
+      untracked(() => void this.openPopUp());
     });
     onBusEvent(AppEvents.redirectExcessInvoiceModal, (link: CmsLinkModel) => {
       // A box on another page hears it too.

@@ -61,7 +61,7 @@ export class ChangeBillingAddressComponent {
   private readonly close = injectClosePage();
 
   protected readonly newAddressParams = [give(SharedNavParamKey.billingAccountId, this.billingAccountId)];
-  protected readonly change = injectChange({ once: true });
+  protected readonly change = injectChange();
   protected readonly addresses = this.billingAccountId
     ? blockData(() => this.getCustomerPostalContacts(), { onEntry: true })
     : undefined;
@@ -93,12 +93,8 @@ export class ChangeBillingAddressComponent {
 
   private async getCustomerPostalContacts() {
     const account = await this.loadAccount();
-    const { customer, error } = await this.records.getData(
-      this.customerView.getDocId(),
-      'ChangeBillingAddressComponent',
-    );
-    const contacts = customer.cvPostalContacts.getAllPostalContacts();
-    if (!error.isOk || !(customer.id || contacts.length)) throw error;
+    const { customer } = await this.records.getData(this.customerView.getDocId(), 'ChangeBillingAddressComponent');
+    const contacts = customer.cvPostalContacts.getAllPostalContacts().filter(({ id }) => id);
     return {
       presentId: account.billingAddress.getFirstPostalContact().id,
       choices: contacts.map((contact) => ({ value: contact.id, label: contact.getStringAddress() })),

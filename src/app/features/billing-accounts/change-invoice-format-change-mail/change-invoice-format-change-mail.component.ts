@@ -51,7 +51,7 @@ class ChangeInvoiceFormatChangeMailCmsModel extends CmsModuleModel {
 export class ChangeInvoiceFormatChangeMailComponent {
   protected readonly cms = injectCmsModule(new ChangeInvoiceFormatChangeMailCmsModel());
   protected readonly close = injectClosePage();
-  protected readonly change = injectChange({ once: true });
+  protected readonly change = injectChange();
   protected readonly newEmail = signal('');
   private readonly customerView = inject(CustomerViewProvider);
   private readonly record = inject(CustomerManagementProvider);

@@ -32,7 +32,7 @@ export class ChangeInvoiceFormatComponent {
   private readonly loadAccount = injectScreenAccount();
   private readonly close = injectClosePage();
 
-  protected readonly change = injectChange({ once: true });
+  protected readonly change = injectChange();
   protected readonly data = blockData(
     async () => {
       const account = await this.loadAccount();

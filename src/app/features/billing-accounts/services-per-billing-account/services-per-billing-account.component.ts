@@ -11,7 +11,6 @@ import { WzqCustomerProvider } from '@app/customer/customer-record/wzq-customer.
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { BilledAccount } from '@app/domain/bills/billed-account';
-import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
 import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
 import { PlanDescriptionModel } from '@app/domain/products/my-plan-descriptions/plan-description.model';
@@ -59,7 +58,6 @@ export class ServicesPerBillingAccountComponent {
   private readonly billed = inject(BilledAccount);
   private readonly plans = inject(LinePlanProvider);
   private readonly records = inject(WzqCustomerProvider);
-  private readonly loadAccount = injectScreenAccount();
   private readonly openLink = injectOpenLink();
 
   protected readonly pendingNotice = `<strong>${this.cms.literalAccountStateTitle}</strong><br>${this.cms.literalAccountStateDesc}`;
@@ -83,10 +81,11 @@ export class ServicesPerBillingAccountComponent {
   }
 
   private async retrieveCustomerBankAccountsData(): Promise<AccountRow[]> {
-    const [reference] = await Promise.all([this.loadAccount(), this.plans.getData()]);
+    await Promise.all([this.customerView.getData(), this.plans.getData()]);
+    const referenceId = this.billed.id() || this.customerView.getBillingAccountsId()[0];
     // An account that is being set up moves on by itself: the next look at it asks again.
     this.customerView.clean();
-    if (!this.customerView.hasDomiciliationBank(reference.id)) return [];
+    if (!this.customerView.hasDomiciliationBank(referenceId)) return [];
     const bankAccounts = await this.getBankAccounts();
     return this.customerView
       .getCustomerServicesRelatedWithBillingAccountId()
@@ -95,22 +94,20 @@ export class ServicesPerBillingAccountComponent {
         const { status, billingAddress } = this.billed.account(id);
         return {
           id,
-          unfolded: id === reference.id,
+          unfolded: id === referenceId,
           isPending: PENDING_STATUSES.includes(status),
           address: billingAddress.getFirstPostalContact().getStringAddress(),
-          iban:
-            bankAccounts.find((account) => account.id === id)?.iban ||
-            (this.customerView.hasDomiciliationBank(id) ? undefined : ''),
+          iban: bankAccounts && (bankAccounts.find((account) => account.id === id)?.iban ?? ''),
           lines: services.map((service) => this.lineOf(service)),
         };
       });
   }
 
   /** The rest of the page is of use without them. */
-  private getBankAccounts(): Promise<CustomerAccountModel[]> {
+  private getBankAccounts(): Promise<CustomerAccountModel[] | undefined> {
     return this.records.getData(this.customerView.getDocId()).then(
-      (record) => (record.error.isOk ? this.records.getAllCustomerAccounts(record) : []),
-      () => [],
+      (record) => this.records.getAllCustomerAccounts(record),
+      () => undefined,
     );
   }
 

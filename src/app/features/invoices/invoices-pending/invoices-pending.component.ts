@@ -26,8 +26,6 @@ import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
                 [state]="row.state"
               ></div>
             </li>
-          } @empty {
-            <li>No hemos podido comprobar si tienes facturas pendientes de pago.</li>
           }
         </ul>
       </app-block-frame>
@@ -54,7 +52,9 @@ export class InvoicesPendingComponent {
     tone: 'bad',
     icon: this.cms.urlIconAspaRoja.url,
   };
-  protected readonly bills = accountBills('always', (bills) => bills.getUnpaidTotalAmount() <= 0);
+  protected readonly bills = accountBills('always', (bills) =>
+    bills.getInvoicesUnpaid().every(({ isOpenCredit }) => isOpenCredit),
+  );
   protected readonly rows = computed(() =>
     this.bills
       .value()

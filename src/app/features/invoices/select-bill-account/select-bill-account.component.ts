@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
-import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectPageHint } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
 import { SelectComponent } from '@app/shell/form/select.component';
@@ -44,7 +44,7 @@ export class SelectBillAccountComponent {
     .map((id) => ({ value: id, label: id }));
 
   constructor() {
-    const given = injectPageParam(SharedNavParamKey.billinAccount);
+    const given = injectPageHint(SharedNavParamKey.billinAccount);
     const ofLine = this.account.id();
     const start = this.billingAccounts.find(({ value }) => value === ofLine) ?? this.billingAccounts.at(0);
     if (start) void this.account.choose(given || start.value);

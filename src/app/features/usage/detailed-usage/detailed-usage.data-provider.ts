@@ -4,7 +4,7 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { DETAILED_USAGE_API, DETAILED_USAGE_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { getErrorMessage } from '../usage-error-text';
+import { getErrorMessage, isUsageAnswer } from '../usage-error-text';
 import { DetailedUsageRootModel } from './detailed-usage.model';
 import { DetailedUsageTrafficType } from './usage-markers';
 
@@ -29,11 +29,10 @@ export class DetailedUsageDataProvider {
   private readonly resource = inject(ResourceClient);
   private readonly logs = inject(LogsProvider);
 
-  /** Resolves with every answer, whatever its error code. */
   async doDetailedUsageRequest(question: DetailedUsageQuestion): Promise<DetailedUsageRootModel> {
     const { profile, phone, period } = question;
     try {
-      const usage = await this.resource.get({
+      return await this.resource.get({
         serviceId: DETAILED_USAGE_SERVICE_ID,
         path: `${DETAILED_USAGE_API}/$1/$2`,
         values: [this.getLineMode(profile), phone],
@@ -41,13 +40,10 @@ export class DetailedUsageDataProvider {
         key: this.keyOf(question),
         mock: { suffix: `${profile}_${period?.startDate.month() === dayjs().month() ? 1 : 2}` },
         read: (body) => new DetailedUsageRootModel(body),
-        mayKeep: (usage) => !usage.isFailure(),
+        isSuccess: isUsageAnswer,
       });
-      const problem = getErrorMessage(usage.error.code);
-      if (problem) this.logs.debugLog(TAG, problem);
-      return usage;
     } catch (failure) {
-      this.logs.errorLog(TAG, 'Get Usage Report KO');
+      this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);
       throw failure;
     }
   }

@@ -1,6 +1,5 @@
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
 import { Json, readList, readRecord } from '@app/shell/json/read-json';
-import { NO_USAGE_CODE } from '../usage-error-text';
 import { RoamingBonus, isBonusPurchase, isCallOf, isDataOf, isRoaming, roamingBonuses } from './usage-markers';
 import { DataUsageRecordModel, DetailedUsageRecordModel } from './usage-record.model';
 
@@ -77,21 +76,11 @@ export class DetailedUsageRootModel {
 
   constructor(json?: Json) {
     const root = readRecord(json);
-    // An answer needs no error part to be a success. One that is no record of lists doesn't say that nothing was spent.
-    const hasLists = ['voice', 'data', 'sms'].every((key) => Array.isArray(root[key] ?? []));
-    const isNonsense = (json !== undefined && json !== root) || !hasLists;
-    this.error = isNonsense ? new ApiErrorResponseModel() : new ApiErrorResponseModel(0).deserialize(root['error']);
+    this.error = new ApiErrorResponseModel(0).deserialize(root['error']);
     this.voice = new DetailedUsageVoiceListModel(
       readList(root['voice'], (record) => new DetailedUsageRecordModel(record)),
     );
     this.data = new DetailedUsageDataListModel(readList(root['data'], (record) => new DataUsageRecordModel(record)));
     this.sms = readList(root['sms'], (record) => new DetailedUsageRecordModel(record));
-  }
-
-  /** The backend failed and sent nothing. A line that just has no usage in the period is no failure. */
-  isFailure(): boolean {
-    const { code } = this.error;
-    const isEmpty = !this.voice.getallDetailedUsageVoice().length && !this.data.getAllDetailedUsageData().length;
-    return code !== 0 && code !== NO_USAGE_CODE && isEmpty && !this.sms.length;
   }
 }

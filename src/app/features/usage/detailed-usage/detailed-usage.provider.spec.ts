@@ -63,13 +63,4 @@ describe('detailed usage', () => {
     });
     expect(setUp().usage.getExtraAmount(root)).toBe(63);
   });
-
-  it('tells a backend that failed from a line that used nothing', () => {
-    const failed = (answer: object | null) => new DetailedUsageRootModel(answer).isFailure();
-    expect(failed({ error: { code: 1001 } })).toBe(true);
-    expect(failed({ error: { code: 1003 } })).toBe(false);
-    expect(failed({ error: { code: 1001 }, sms: [{}] })).toBe(false);
-    expect(failed({})).toBe(false);
-    expect(failed(null)).toBe(true);
-  });
 });

@@ -37,8 +37,6 @@ export class DetailedUsageRecordModel {
 /** Data used, or an item paid for on a TV line. */
 export class DataUsageRecordModel extends DetailedUsageRecordModel {
   traffic: number;
-  /** Whether the answer told `traffic`, be it 0. */
-  readonly hasTraffic: boolean;
   /** The name of a TV item. */
   readonly usageDescription: string;
 
@@ -46,7 +44,6 @@ export class DataUsageRecordModel extends DetailedUsageRecordModel {
     super(json);
     const record = readRecord(json);
     this.traffic = readNumber(record['traffic']);
-    this.hasTraffic = Number.isFinite(readNumber(record['traffic'], NaN));
     this.usageDescription = readText(record['usageDescription']);
   }
 }

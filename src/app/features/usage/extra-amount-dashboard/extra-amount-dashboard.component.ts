@@ -10,7 +10,6 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
-import { NO_USAGE_CODE } from '../usage-error-text';
 import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model';
 
 /** The row of the dashboard that says what the line has spent beyond its plan, and leads to the details. */
@@ -92,7 +91,6 @@ export class ExtraAmountDashboardComponent {
     if (!this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId())) return undefined;
     const { current } = await this.periods.getBillingPeriods(this.service);
     const usage = await this.detailedUsage.getData(this.profile, this.phoneNumber, current);
-    if (usage.error.code !== 0 && usage.error.code !== NO_USAGE_CODE) return undefined;
     return isTvProfile(this.profile)
       ? this.detailedUsage.getTvTotalCost(usage)
       : this.detailedUsage.getExtraAmount(usage);

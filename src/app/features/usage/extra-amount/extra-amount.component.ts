@@ -52,13 +52,6 @@ export class ExtraAmountComponent {
     if (!this.phoneNumber) return undefined;
     const { current } = await this.periods.getBillingPeriods();
     const withCost = DetailedUsageTrafficType.WITH_COST;
-    const usage = await this.detailedUsage.getData(
-      this.activeUser.getCmsProfile(),
-      this.phoneNumber,
-      current,
-      withCost,
-    );
-    if (usage.isFailure()) throw new Error('no usage');
-    return usage;
+    return this.detailedUsage.getData(this.activeUser.getCmsProfile(), this.phoneNumber, current, withCost);
   }
 }

@@ -173,7 +173,6 @@ export class MobileLineConsumptionsComponent {
     const periods = await this.billingPeriods.getBillingPeriods();
     this.periods.set(periods);
     const answer = await this.detailedUsage.getData(this.profile, this.phoneNumber, periods[period]);
-    if (answer.isFailure()) throw new Error('no usage');
     // The lists don't wait for the names.
     const records = [...answer.voice.getallDetailedUsageVoice(), ...answer.sms];
     void this.contacts.lookUp(records.map(({ destinationNumber }) => destinationNumber));

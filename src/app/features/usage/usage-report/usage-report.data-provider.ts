@@ -3,7 +3,7 @@ import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client
 import { BUCKET_BALANCE_API, USAGE_REPORT_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { NO_USAGE_CODE, getErrorMessage } from '../usage-error-text';
+import { getErrorMessage, isUsageAnswer } from '../usage-error-text';
 import { UsageReportRootModel } from './usage-report.model';
 
 const TAG = 'UsageReportDataProvider';
@@ -17,7 +17,7 @@ const requestOf = (phone: string, profile: CmsProfile): ResourceRequest<UsageRep
   retries: 1,
   mock: { suffix: String(profile) },
   read: (body) => new UsageReportRootModel(body),
-  mayKeep: ({ error }) => error.code === NO_USAGE_CODE || !getErrorMessage(error.code),
+  isSuccess: isUsageAnswer,
 });
 
 @Injectable({ providedIn: 'root' })
@@ -25,15 +25,11 @@ export class UsageReportDataProvider {
   private readonly resource = inject(ResourceClient);
   private readonly logs = inject(LogsProvider);
 
-  /** An answer that reports an error resolves too: the line then has no buckets. */
   async doUsageReportRequest(phone: string, profile: CmsProfile): Promise<UsageReportRootModel> {
     try {
-      const report = await this.resource.get(requestOf(phone, profile));
-      const problem = getErrorMessage(report.error.code);
-      if (problem) this.logs.debugLog(TAG, problem);
-      return report;
+      return await this.resource.get(requestOf(phone, profile));
     } catch (failure) {
-      this.logs.errorLog(TAG, 'Get Usage Report KO');
+      this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);
       throw failure;
     }
   }

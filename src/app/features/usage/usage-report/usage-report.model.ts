@@ -125,6 +125,6 @@ export class UsageReportRootModel {
   constructor(json?: Json) {
     const root = readRecord(json);
     this.usageReports = readList(root['usageReports'], (report) => new UsageReportModel(report));
-    this.error = new ApiErrorResponseModel().deserialize(root['error']);
+    this.error = new ApiErrorResponseModel(0).deserialize(root['error']);
   }
 }

@@ -33,7 +33,7 @@ describe('usage report', () => {
     usage.clean(PHONE);
     const failed = usage.getData(PHONE, CmsProfile.LANDLINE);
     expectRequest(PHONE).flush({ error: { code: 1001 } });
-    await failed;
+    await expect(failed).rejects.toBeDefined();
     const askedAgain = usage.getData(PHONE, CmsProfile.LANDLINE);
     expectRequest(`productBucket=fixed&publicKey=${PHONE}`).flush({ error: { code: 1003 } });
     expect(usage.getActiveLineUsageReports(PHONE, await askedAgain).buckets.getAllBuckets()).toEqual([]);
