@@ -46,12 +46,9 @@ function readDevices(characteristics: readonly CvCharacteristicModel[]): LineSer
 }
 
 export class LineServiceListModel {
-  /** An answer without a list doesn't tell that there are none. */
-  readonly isList: boolean;
   private readonly services: LineServiceModel[];
 
   constructor(json?: Json) {
-    this.isList = Array.isArray(json);
     this.services = readList(json, (service) => new LineServiceModel(service));
   }
 

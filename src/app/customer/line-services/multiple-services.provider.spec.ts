@@ -43,7 +43,7 @@ describe('MultipleServicesProvider', () => {
       relatedParty: [{ id: '12-3', role: 'Customer' }],
     });
     post.flush({ error: { code: 7 } });
-    expect((await posted).error.code).toBe(7);
+    await expect(posted).rejects.toMatchObject({ error: { code: 7 } });
 
     void services.getData('600000001');
     await services.getData('600000002');
@@ -75,7 +75,7 @@ describe('MultipleServicesProvider', () => {
     const { services, server } = setUp();
     const asked = services.getData('600000001');
     server.expectOne(ofLine('600000001')).flush({ error: { code: 7 } });
-    expect((await asked).error.code).toBe(7);
+    await expect(asked).rejects.toMatchObject({ error: { code: 7 } });
     void services.getData('600000001');
     server.expectOne(ofLine('600000001'));
   });

@@ -4,7 +4,7 @@ import { errorRecordOf } from '@app/shell/http/backend-error';
 import { rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
-import { Json, JsonRecord, readRecord } from '@app/shell/json/read-json';
+import { Json, JsonRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionDataProvider } from '../session-data/session-data.provider';
@@ -29,10 +29,7 @@ export class MultipleServicesProvider {
   private readonly resource = inject(ResourceClient);
   private readonly session = inject(SessionDataProvider);
 
-  /**
-   * Resolves with every answer that tells the services, and with error codes: 0 in the error part is success. Rejects
-   * with an answer of that form too.
-   */
+  /** Rejects with an answer of the same form. */
   getData(
     phoneNumber: string,
     queryType = MultipleServicesQueryType.INFO_SERVICES,
@@ -47,7 +44,6 @@ export class MultipleServicesProvider {
         retries: 1,
         mock: { suffix: 'Get', remote: true },
         read: readServices,
-        mayKeep: ({ error }) => error.code === 0,
       })
       .catch(rejectAsAnswer);
   }
@@ -125,28 +121,19 @@ export class MultipleServicesProvider {
           body,
           timeout: 15000,
           mock: { suffix: 'Post', remote: true },
-          isSuccess: () => true,
-          read: (body) => new MultipleServicesResponseModel(body),
+          read: readServices,
         })
-        .then((answer) => {
-          this.session.cleanCustomerViewSessionData();
-          return answer;
-        }, rejectAsAnswer)
+        .catch(rejectAsAnswer)
         // Also after a time-out, when the change may have been made. All keys of the line begin this way.
-        .finally(() => this.clean(phoneNumber))
+        .finally(() => {
+          this.clean(phoneNumber);
+          this.session.cleanCustomerViewSessionData();
+        })
     );
   }
 }
 
-/** A list that can't be read isn't one on which everything is off. A single record that names no service is no matter. */
-function readServices(body: Json): MultipleServicesResponseModel {
-  const services = readRecord(body)['services'] ?? [];
-  const answer = new MultipleServicesResponseModel(body);
-  const all = answer.services.getAllServices();
-  const isTold = Array.isArray(services) && (!services.length || all.some(({ id, name }) => id || name));
-  if (!isTold) throw new Error('the answer lacks the services');
-  return answer;
-}
+const readServices = (body: Json) => new MultipleServicesResponseModel(body);
 
 const requestFor = (phoneNumber: string, customerId: string, profile: CmsProfile): JsonRecord => ({
   type: profile === CmsProfile.LANDLINE ? 'FIJO' : 'MOVIL',

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { AGREEMENT_API, AGREEMENT_CONSENT_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { AgreementConsentRootModel } from './agreement.model';
@@ -9,17 +10,12 @@ import { AgreementConsentRootModel } from './agreement.model';
 /** The customer's id alone asks for all consents; parameters ask for some. */
 export type ConsentQuery = string | Record<string, string>;
 
-/** Under an error code an empty list means that the backend couldn't find out, not that there are no consents. */
-export const tellsConsents = ({ Agreement, reportsSuccess }: AgreementConsentRootModel): boolean =>
-  reportsSuccess || Agreement.getAllAgreements().length > 0;
-
 /** What the customer lets the brand do with their data. */
 @Injectable({ providedIn: 'root' })
 export class AgreementConsentProvider {
   private readonly resource = inject(ResourceClient);
   private readonly headers = injectApiLayerHeaders();
 
-  /** Resolves with every answer, whatever its error code. */
   getData(query: ConsentQuery, documentType: string, documentId: string): Promise<AgreementConsentRootModel> {
     const path = `${AGREEMENT_API}$1/agreementConsent/$2/$3`;
     const values = [MICROSERVICES_BRAND, documentType, withoutFirstDash(documentId)];
@@ -31,7 +27,8 @@ export class AgreementConsentProvider {
       headers: this.headers(),
       mock: { suffix: 'Get', remote: true },
       read: (body) => new AgreementConsentRootModel(body),
-      mayKeep: tellsConsents,
+      // Consents count whatever the code that comes with them.
+      isSuccess: ({ Agreement, error }) => Agreement.getAllAgreements().length > 0 || !isRefusal({ error }),
     });
   }
 

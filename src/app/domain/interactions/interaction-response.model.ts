@@ -46,12 +46,7 @@ export class InteractionResponseModel {
     this.error = new ApiErrorResponseModel().deserialize(answer['error']);
   }
 
-  /** Neither yes nor no. */
-  get isEmpty(): boolean {
-    return !this.result && this.error.code === undefined && !this.interactions.length;
-  }
-
-  /** Whether the backend turned a post down. Not for queries, which tell "no record" by codes of their own. */
+  /** Queries also tell by codes of their own that there is no record. */
   get isRefused(): boolean {
     return this.result === 'KO' || (this.error.code !== undefined && !this.error.isOk);
   }

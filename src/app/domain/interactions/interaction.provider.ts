@@ -9,7 +9,6 @@ import {
   MICROSERVICES_BRAND,
   PRODUCT_ORDERING_SERVICE_ID,
 } from '@app/shell/http/resource-paths';
-import { NoAnswerError } from '@app/shell/within';
 import { FeedBackRequest, InteractionRequestModel, UnsubscribeReason } from './interaction-request.model';
 import { InteractionResponseModel } from './interaction-response.model';
 
@@ -32,6 +31,10 @@ export enum InteractionScope {
 }
 
 const TIMEOUT = 30000;
+/** By these codes the backend says that it has a record (6), or none. */
+const TELLING_CODES: unknown[] = [5, 6, 7];
+const tellsOfRecord = ({ isRefused, error }: InteractionResponseModel) =>
+  !isRefused || TELLING_CODES.includes(error.code);
 const UNSUBSCRIBE_REQUEST = 'BAJA_ANTICIPADA';
 /** What the backend wants in place of an empty detail. */
 const NO_DETAIL = '-';
@@ -39,11 +42,7 @@ const NO_DETAIL = '-';
 const keyOf = (type: string, documentId: string, publicKey: string, queryType: InteractionQueryType) =>
   type + withoutFirstDash(documentId) + publicKey + queryType;
 
-/**
- * The backend's record of the contacts between the customer and the operator. Queries and posts resolve with every
- * answer that arrives, but for a post's that says nothing: after a post ask it whether it `isRefused`, or leave that to
- * `injectChange`.
- */
+/** The backend's record of the contacts between the customer and the operator. */
 @Injectable({ providedIn: 'root' })
 export class InteractionProvider {
   private readonly resource = inject(ResourceClient);
@@ -64,7 +63,7 @@ export class InteractionProvider {
       timeout: TIMEOUT,
       mock: { suffix: 'Get' },
       read: (body) => new InteractionResponseModel(body),
-      mayKeep: ({ result }) => result !== 'KO',
+      isSuccess: tellsOfRecord,
     });
   }
 
@@ -104,7 +103,7 @@ export class InteractionProvider {
       name: 'FOMENTO_NOTIFICACIONES',
       wzqModifyDate: formatDate(new Date()),
     };
-    const answer = await this.post(type, body, { mock: { remote: true } });
+    const answer = await this.post(type, body, { mock: { remote: true }, isSuccess: tellsOfRecord });
     this.clean(type, documentId, '', InteractionQueryType.FOMENTO_NOTIFICACIONES);
     this.forgetCustomer();
     return answer;
@@ -150,12 +149,12 @@ export class InteractionProvider {
     return this.post(InteractionScope.ALL, body);
   }
 
-  private async post(
+  private post(
     type: string,
     body: object,
-    more: Pick<ResourceWrite<unknown>, 'query' | 'mock'> = {},
+    more: Pick<ResourceWrite<InteractionResponseModel>, 'query' | 'mock' | 'isSuccess'> = {},
   ): Promise<InteractionResponseModel> {
-    const answer = await this.resource.post({
+    return this.resource.post({
       serviceId: INTERACTION_SERVICE_ID,
       path: `${INTERACTION_API}interaction/$1`,
       values: [type],
@@ -163,13 +162,8 @@ export class InteractionProvider {
       timeout: TIMEOUT,
       mock: { suffix: 'Post_', delay: 2500 },
       read: (answer) => new InteractionResponseModel(answer),
-      // Callers tell refusals apart by their codes.
-      isSuccess: () => true,
       ...more,
     });
-    // It may have been recorded all the same.
-    if (answer.isEmpty) throw new NoAnswerError();
-    return answer;
   }
 
   private forgetCustomer(): void {

@@ -30,7 +30,7 @@ describe('an interaction answer', () => {
   });
 });
 
-it('posts an interaction without its empty fields, and hands a refusal to the caller', async () => {
+it('posts an interaction without its empty fields, and rejects with a refusal', async () => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const telephoneNumber = [new TelephoneNumberModel({ number: '600111222' })];
   const request = new InteractionRequestModel({ name: 'MIGRACION_FIBRA', telephoneNumber });
@@ -38,7 +38,7 @@ it('posts an interaction without its empty fields, and hands a refusal to the ca
   const post = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('/fixed?brand=brivona'));
   expect(post.request.body).toEqual({ name: 'MIGRACION_FIBRA', telephoneNumber: [{ number: '600111222' }] });
   post.flush({ result: 'KO', error: { code: 9 } });
-  expect((await answer).error.code).toBe(9);
+  await expect(answer).rejects.toMatchObject({ error: { code: 9 } });
 });
 
 describe('the notice of a planned leave', () => {
@@ -57,10 +57,7 @@ describe('the notice of a planned leave', () => {
       module,
       customer: { lines: [{ kind: 'mobile', number: '600111222' }] },
     });
-    const undated = { ...leave('4', '600111222'), endDate: null };
-    await answer({
-      interactions: [leave('1', '600999999'), undated, leave('2', '600111222'), leave('3', '600111222')],
-    });
+    await answer({ interactions: [leave('1', '600999999'), leave('2', '600111222'), leave('3', '600111222')] });
     expect(text()).toBe('Hasta el 02-03-2030 Anular');
 
     await tap('Anular');
@@ -78,17 +75,19 @@ describe('the notice of a planned leave', () => {
     server.expectOne(({ url }) => url.includes('fechaPlanificadaBaja'));
   });
 
-  it('takes an empty answer for neither yes nor no', async () => {
+  it('is withdrawn though neither its date is known nor what the backend says', async () => {
     const { answer, tap, text, alerts } = await renderBlock(PlannedLowCancellationComponent, {
       module,
       customer: { lines: [{ kind: 'mobile', number: '600111222' }] },
     });
     const backend = (request: TestRequest) =>
-      request.flush(request.request.method === 'POST' ? {} : { interactions: [leave('2', '600111222')] });
+      request.flush(
+        request.request.method === 'POST' ? {} : { interactions: [{ ...leave('2', '600111222'), endDate: null }] },
+      );
     await answer(backend);
+    expect(text()).toBe('Anular');
     await tap('Anular');
     await answer(backend);
-    expect(alerts).toEqual(['¿Seguro?', expect.stringContaining('No nos ha llegado la confirmación')]);
-    expect(text()).toContain('02-03-2030');
+    expect(alerts).toEqual(['¿Seguro?', 'Anulada']);
   });
 });

@@ -14,11 +14,11 @@ export class PlannedLeaveProvider {
   private readonly interactions = inject(InteractionProvider);
   private readonly customerView = inject(CustomerViewProvider);
 
-  /** By phone number; of two records for one line the first counts, and one without a date plans nothing. */
+  /** By phone number; of two records for one line the first counts. */
   async getAll(): Promise<ReadonlyMap<string, PlannedLeave>> {
     const answer = await this.interactions.getData(InteractionScope.ALL, this.customerView.getDocId(), '', QUERY);
     const leaves = new Map<string, PlannedLeave>();
-    for (const leave of answer.interactions.filter(({ endDate }) => endDate)) {
+    for (const leave of answer.interactions) {
       for (const { number } of leave.telephoneNumber.getAllTelephoneNumbers()) {
         if (number && !leaves.has(number)) leaves.set(number, leave);
       }
@@ -34,8 +34,7 @@ export class PlannedLeaveProvider {
   async withdraw({ id }: PlannedLeave): Promise<void> {
     const documentId = this.customerView.getDocId();
     try {
-      const answer = await this.interactions.postCancel(documentId, null, 'fixed', 'CANCELACION_BAJA', id);
-      if (answer.isRefused) throw answer.error;
+      await this.interactions.postCancel(documentId, null, 'fixed', 'CANCELACION_BAJA', id);
     } finally {
       // A post that timed out may have arrived all the same.
       this.interactions.clean(InteractionScope.ALL, documentId, '', QUERY);

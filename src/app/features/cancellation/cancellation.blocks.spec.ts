@@ -23,7 +23,13 @@ function chooseLine() {
 tryBlocks(cancellationBlocks, {
   unsubscribeService: [
     { taps: ['600 100 102', 'Continuar'], sendsElsewhere: true },
-    { before: chooseLine, params: () => [give(leaveReasonParam, true)], taps: ['Me mudo', 'Pedir baja'] },
+    {
+      before: chooseLine,
+      params: () => [give(leaveReasonParam, true)],
+      taps: ['Me mudo', 'Pedir baja'],
+      // Only its result says that the lines are to be cancelled.
+      isAbout: ['interaction/all'],
+    },
   ],
   endUnsubscribeService: {
     params: requestToLeave,

@@ -39,6 +39,11 @@ it('a reason to leave is complete when every question that it brings up has its 
 
   answers.reason.set([moving]);
   expect(answers.request()).toEqual({ reason: 'Mudanza' });
+
+  const askedLess = new LeaveAnswers({ reasons, operators, prices: readOptionForm(jsonField, '') });
+  askedLess.reason.set([offer]);
+  askedLess.operator.set([operators.listOptions[0]]);
+  expect(askedLess.request()).toMatchObject({ reason: 'Oferta', wzqMarca: 'Altavia' });
 });
 
 describe('the request to cancel', () => {
@@ -110,18 +115,15 @@ describe('the request to cancel', () => {
     expect(page.leave).toHaveBeenCalledTimes(2);
   });
 
-  it.each([
-    [{ error: { code: 0 } }, 'Falló'],
-    [{}, expect.stringContaining('No nos ha llegado la confirmación')],
-  ])('keeps lines and reason after the answer %j', async (body, notice) => {
+  it('keeps lines and reason after an answer without a result', async () => {
     const { answer, alerts, page, answers, element } = await send();
-    await answer(body);
-    expect([alerts, page.followLink.mock.calls]).toEqual([[notice], []]);
+    await answer({ error: { code: 0 } });
+    expect([alerts, page.followLink.mock.calls]).toEqual([['Falló'], []]);
     expect([answers.request(), element.querySelectorAll(':checked').length]).toEqual([{ reason: 'Mudanza' }, 1]);
   });
 
-  it('shows the error text when a form is missing', async () => {
-    const { text } = await renderBlock(UnsubscribeServiceComponent, { module: { ...module, idFormPrices: 'x' } });
+  it('shows the error text without any reasons', async () => {
+    const { text } = await renderBlock(UnsubscribeServiceComponent, { module: { ...module, idFormReasons: 'x' } });
     expect(text()).toBe('Falló');
   });
 });

@@ -10,7 +10,13 @@ tryBlocks(dataSharingBlocks, {
   bonoOneHundredGeneric: { line: '600100101', taps: ['Bono 100 MB'], silent: ['multipleServices/'] },
   bonusDashboard: { line: '600100101', taps: ['Bono 100 MB'], silent: true },
   historical: giver,
-  linesManagement: { customer: '22100001Z', line: '622150011', taps: ['Activar en todas'] },
+  linesManagement: {
+    customer: '22100001Z',
+    line: '622150011',
+    taps: ['Activar en todas'],
+    // Where no line has a state, the page has nothing to offer and closes.
+    isAbout: ['dataTransferState'],
+  },
   linkShareGigas: { ...giver, silent: true },
   megaDepositActivation: {
     customer: '01234567L',

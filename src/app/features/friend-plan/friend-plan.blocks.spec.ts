@@ -7,6 +7,7 @@ tryBlocks(friendPlanBlocks, {
     customer: '22000002L',
     taps: [{ 'Fijo de tu amigo': '910100100', 'CIF de tu amigo': '12345678Z' }, 'Acepto', 'Activar'],
   },
-  friendPlanEmail: { taps: [{ 'Correo de tu amigo': 'ana@correo.test' }, 'Enviar invitación'] },
+  // A friend who gets the same e-mail twice is invited once.
+  friendPlanEmail: { taps: [{ 'Correo de tu amigo': 'ana@correo.test' }, 'Enviar invitación'], mayRepeat: true },
   friendPlanGuestDiscount: { customer: '22000003C', silent: true },
 });

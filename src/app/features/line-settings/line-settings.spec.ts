@@ -2,6 +2,7 @@ import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { JsonRecord } from '@app/shell/json/read-json';
@@ -222,19 +223,33 @@ describe('call forwarding', () => {
     expect(refresh).toHaveBeenCalledOnce();
   });
 
-  it('keeps what was typed when the customer gives no code, and after a refusal', async () => {
-    const { save, posts, codes, alerts, on, secondFactor, element } = await forwardAllTo('910111222');
-    const typed = () => [on(), element.querySelector<HTMLInputElement>('app-field input')?.value];
+  it.each([
+    ['no code is given', [501], [], ['Ocupado', 'Sin respuesta']],
+    ['no code is given for the second change', [0, 501], [], ['Ocupado', 'Todas', 'Sin respuesta']],
+    ['one change is refused', [9], ['Falló Todas'], []],
+  ])('shows what the line has when %s', async (_case, answers, notices, forwarded) => {
+    const { save, codes, alerts, on, secondFactor } = await forwardAllTo('910111222');
     secondFactor.mockResolvedValue(false);
-    codes.push(501);
+    codes.push(...answers);
     await save();
-    expect([posts.length, alerts, typed()]).toEqual([1, [], [['Todas'], '910111222']]);
+    expect([alerts, on()]).toEqual([notices, forwarded]);
+  });
 
-    codes.push(9);
+  it('does not say that all is as before when the session ends between two changes', async () => {
+    const { save, codes, secondFactor } = await forwardAllTo('910111222');
+    secondFactor.mockReturnValue(new Promise(() => {}));
+    codes.push(0, 501);
     await save();
-    expect([alerts, typed()]).toEqual([['Falló Todas'], [['Todas'], '910111222']]);
-    posts.length = 0;
-    await save();
-    expect(posts).toEqual(['desvio_unconditional 910111222']);
+    TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
+    expect(TestBed.inject(ChangesUnderWay).takeCutOff()?.message).toContain('Comprueba cuáles se han guardado');
+  });
+
+  it('keeps what was typed when no answer comes', async () => {
+    const { tap, answer, element } = await forwardAllTo('910111222');
+    await tap('Guardar');
+    await answer((open) =>
+      open.request.method === 'POST' ? open.error(new ProgressEvent('error')) : open.flush({ error: { code: 0 } }),
+    );
+    expect(element.querySelector<HTMLInputElement>('app-field input')?.value).toBe('910111222');
   });
 });

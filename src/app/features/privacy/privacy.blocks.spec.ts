@@ -12,7 +12,7 @@ tryBlocks(privacyBlocks, {
   policyMoreInfo: { params: () => [give(SharedNavParamKey.moreInfoPolicyPrivacy, '<p>Te contamos ofertas.</p>')] },
   privacyCampaign: { customer: '27000001W', taps: ['Aceptar'], silent: ['agreementConsent'] },
   privacyLink: { taps: ['Mis permisos'] },
-  privacyPolicy: { taps: ['Guardar'] },
-  privacyReview: { customer: '27000001W', taps: ['Guardar'] },
-  whatsappConsent: { taps: ['Sí', 'Guardar'] },
+  privacyPolicy: { taps: ['Guardar'], mayRepeat: true },
+  privacyReview: { customer: '27000001W', taps: ['Guardar'], mayRepeat: true },
+  whatsappConsent: { taps: ['Sí', 'Guardar'], mayRepeat: true, isAbout: ['type=whatsapp'] },
 });

@@ -140,7 +140,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     if (!needsCode || !change.secondFactor) return outcome;
     const step = await secondFactor?.().catch(() => undefined);
     if (!step) return outcome;
-    const isConfirmed = await underWay.whileOpen(NOT_CONFIRMED, step.confirm(change.secondFactor));
+    const isConfirmed = await underWay.whileOpen(change.cutOff ?? NOT_CONFIRMED, step.confirm(change.secondFactor));
     return isConfirmed ? attempt(change) : 'dropped';
   }
 

@@ -12,6 +12,7 @@ export class LeaveQuestion {
   private readonly alerts = inject(AlertProvider);
   private readonly session = inject(SessionState);
   private question?: Question;
+  private isLeaving = () => true;
   private answer?: Promise<boolean>;
   /** A browser asks before a reload, in its own words. */
   private readonly holdPage = (event: Event) => event.preventDefault();
@@ -21,7 +22,7 @@ export class LeaveQuestion {
   }
 
   get isOpen(): boolean {
-    return !!this.question && this.session.signedIn();
+    return !!this.question && this.isLeaving() && this.session.signedIn();
   }
 
   /** It waits for its answer. */
@@ -29,15 +30,21 @@ export class LeaveQuestion {
     return !!this.answer;
   }
 
-  /** Leaving asks this from now on, until `drop`. */
-  set(question: Question): void {
+  /** Leaving asks this from now on, until `drop`. Where pages may open above it, `isLeaving` says when it counts. */
+  set(question: Question, isLeaving = () => true): void {
     this.question = question;
+    this.isLeaving = isLeaving;
     addEventListener('beforeunload', this.holdPage);
   }
 
   /** Closes the question, should it stand on the screen: nobody needs to stay any more. */
   drop(): void {
     if (this.answer) this.alerts.dismissCurrentAlertOverlay();
+    this.forget();
+  }
+
+  /** The same without touching the screen, where another alert may stand by now. */
+  forget(): void {
     this.question = undefined;
     removeEventListener('beforeunload', this.holdPage);
   }

@@ -12,10 +12,7 @@ export class ChannelConfigurationModel {
   }
 }
 
-/** Throws unless the answer names every channel: all of them go back with each change. */
-export function readChannels(json: Json): ChannelConfigurationModel[] {
-  const { config } = readRecord(json);
-  const channels = readList(config, (channel) => new ChannelConfigurationModel(readRecord(channel)));
-  if (!Array.isArray(config) || channels.some(({ id }) => !id)) throw new Error('the answer lacks the channels');
-  return channels;
-}
+export const readChannels = (json: Json): ChannelConfigurationModel[] =>
+  readList(readRecord(json)['config'], (channel) => new ChannelConfigurationModel(readRecord(channel))).filter(
+    ({ id }) => id,
+  );

@@ -19,9 +19,11 @@ import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-m
       <app-icon src="assets/icon/calendar.svg" />
       <div>
         <strong>{{ cms.literalDateLeave }}</strong>
-        <p>
-          {{ cms.literalEndDate }} <span class="date">{{ leave.endDate }}</span>
-        </p>
+        @if (leave.endDate) {
+          <p>
+            {{ cms.literalEndDate }} <span class="date">{{ leave.endDate }}</span>
+          </p>
+        }
         @if (cms.stateButtonCancelPlanned) {
           <button class="text-link" type="button" [disabled]="change.locked()" (click)="cancelPlannedLeave(leave)">
             {{ cms.literalCancelPlannedLeaveButtonName }}

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-service-request.model';
+import { MultipleServicesResponseModel } from '@app/customer/line-services/line-services.model';
 import { MultipleServicesProvider } from '@app/customer/line-services/multiple-services.provider';
 import { ProductCatalogProvider } from '../catalogue/product-catalog.provider';
 
@@ -31,19 +32,19 @@ export class Bonus100Provider {
   }
 
   async isActive({ phoneNumber }: BlockLine): Promise<boolean> {
-    const answer = await this.services.getData(phoneNumber);
-    // A failure lists no services either, which would read as "off".
-    if (answer.error.code !== 0 || !answer.services.isList) throw answer;
-    return this.services.hasServicesByName(SERVICE, answer);
+    return this.services.hasServicesByName(SERVICE, await this.services.getData(phoneNumber));
   }
 
   /** Rejects when the backend refuses. It may report an error of another service and have switched this one. */
   async setActive({ phoneNumber, profile }: BlockLine, isOn: boolean): Promise<void> {
     const state = isOn ? SvaState.ALTA : SvaState.BAJA;
     const customerId = this.customerView.getCustomerId();
-    const answer = await this.services.postSingleSva(phoneNumber, customerId, profile, state, SERVICE);
-    const { code, details } = answer.error;
-    if (code !== 0 && !details.some((detail) => detail.code === 0 && detail.description.includes(SERVICE)))
-      throw answer;
+    const request = this.services.postSingleSva(phoneNumber, customerId, profile, state, SERVICE);
+    await request.catch((refusal: MultipleServicesResponseModel) => {
+      const isSwitched = refusal.error.details.some(
+        ({ code, description }) => code === 0 && description.includes(SERVICE),
+      );
+      if (!isSwitched) throw refusal;
+    });
   }
 }

@@ -60,9 +60,7 @@ export class EndUnsubscribeServiceComponent {
     await this.change.run({
       send: async () => {
         if (!idUpdate) throw new Error('no request to complete');
-        const answer = await this.interactions.postDataUnsubscribeContact(idUpdate, phoneNumber);
-        if (answer.result !== 'OK') throw answer;
-        return answer;
+        return this.interactions.postDataUnsubscribeContact(idUpdate, phoneNumber);
       },
       done: { title: cms.titleAlertUpdateNumber, message: cms.msjAlertUpdateNumber },
       failed: { title: cms.titleAlertError, message: cms.msjAlertError },

@@ -16,6 +16,9 @@ type Picked = readonly OptionFormItem[];
 const isAt = (position: number, { listOptions }: OptionForm, [picked]: Picked) =>
   !!picked && picked === listOptions.at(position);
 
+/** Editors may leave a question out. */
+const isAnswered = ({ listOptions }: OptionForm, answer?: string) => !listOptions.length || !!answer;
+
 /** A box that is empty each time it appears. */
 const textWhile = (isShown: () => boolean) => linkedSignal({ source: isShown, computation: () => '' });
 
@@ -39,7 +42,8 @@ export class LeaveAnswers {
     const reasonDetail = this.commentsOperator().trim();
     const wzqMarca = this.asksOperatorName() ? reasonDetail : this.operator().at(0)?.value;
     const wzqReasonSubdetail = this.price().at(0)?.value;
-    return wzqMarca && wzqReasonSubdetail ? { reason, reasonDetail, wzqMarca, wzqReasonSubdetail } : undefined;
+    const isComplete = isAnswered(this.forms.operators, wzqMarca) && isAnswered(this.forms.prices, wzqReasonSubdetail);
+    return isComplete ? { reason, reasonDetail, wzqMarca, wzqReasonSubdetail } : undefined;
   });
 
   constructor(readonly forms: LeaveForms) {}

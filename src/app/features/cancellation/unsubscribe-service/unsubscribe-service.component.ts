@@ -60,7 +60,7 @@ import { UnsubscribeServiceCmsModel } from './unsubscribe-service.cms-model';
 })
 export class UnsubscribeServiceComponent {
   protected readonly cms = injectCmsModule(new UnsubscribeServiceCmsModel());
-  protected readonly change = injectChange();
+  protected readonly change = injectChange({ once: true });
   private readonly customerView = inject(CustomerViewProvider);
   private readonly interactions = inject(InteractionProvider);
   private readonly navigation = inject(NavigationProvider);
@@ -70,7 +70,7 @@ export class UnsubscribeServiceComponent {
   private readonly flow = injectFlow(leaveFlow);
 
   private readonly phoneNumberContact = this.customerView.getCustomerPersonalData().phoneNumber;
-  protected readonly hasForms = Object.values(this.cms.forms).every((form: OptionForm) => form.listOptions.length);
+  protected readonly hasReasons = this.cms.forms.reasons.listOptions.length > 0;
   protected readonly lineForms = [
     this.formOf(
       this.customerView.getAllTelephoneNumbersLands(),

@@ -70,9 +70,8 @@ describe('the amount of a share', () => {
     ['nothing when more was given than allowed', { given: 11 }, 'Sin gigas'],
     ['no figure when the records failed', { block: periodic, usageCode: 1001 }, 'Fallo'],
     ['no figure when the report failed', { reportCode: 1001 }, 'Fallo'],
-    ['no figure when the report lacks the allowance', { bucketBalances: [{}] }, 'Fallo'],
-    ['no figure when a transfer lacks its amount', { given: NaN }, 'Fallo'],
-    ['no figure when it is unknown what has accrued', { accrued: NaN }, 'Fallo'],
+    ['nothing when the report names no allowance', { bucketBalances: [{}] }, 'Sin gigas'],
+    ['the other transfers when one names no amount', { given: NaN }, 'Hasta 4.5.'],
     ['no figure without a step', { step: '0' }, 'Fallo'],
     ['no figure without a receiver', { receiver: '' }, 'Fallo'],
   ])('goes by %s', async (_case, changes, shown) => {

@@ -14,12 +14,8 @@ export class SharingStatesProvider {
   private readonly orders = inject(ProductOrderProvider);
   private readonly customer = inject(CustomerViewProvider);
 
-  /** What an answer tells of the line counts, whatever its code. */
   async getState(line: BlockLine): Promise<SharingState> {
-    const answer = await this.ask(line, [line.phoneNumber]);
-    const [state] = readSharingStates(answer, [line.phoneNumber]);
-    if (state.error && answer.error.code !== 0) throw answer.error;
-    return state;
+    return readSharingStates(await this.ask(line, [line.phoneNumber]), [line.phoneNumber])[0];
   }
 
   /** In doubt it is: the pages of data sharing then tell what is wrong. */
@@ -33,9 +29,7 @@ export class SharingStatesProvider {
     await this.customer.getData();
     const phoneNumbers = this.customer.getAllTelephoneNumbersMobiles();
     if (!phoneNumbers.length) return [];
-    const answer = await this.ask(line, phoneNumbers);
-    if (answer.error.code !== 0) throw answer.error;
-    return readSharingStates(answer, phoneNumbers);
+    return readSharingStates(await this.ask(line, phoneNumbers), phoneNumbers);
   }
 
   /** The numbers of the customer's other lines that may receive data from this one. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, model } from '@angular/core';
 import { BlockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -32,7 +32,7 @@ export class ReceiverPickerComponent {
   readonly cms = input.required<ShareGigasStep1CmsModel>();
   /** Nothing without a line to give from. */
   readonly receivers = input.required<BlockData<string[]> | undefined>();
-  protected readonly typedNumber = signal('');
+  readonly typedNumber = model('');
   private readonly openLink = injectOpenLink();
   private readonly alerts = inject(AlertProvider);
 

@@ -43,6 +43,8 @@ export class ShareGigasPeriodicalStep1Component {
   protected readonly shares = givingLineData((line) => this.records.getPeriodicShares(line), {
     onEntry: true,
   });
+  /** Empty again once data was shared. */
+  protected readonly typedNumber = linkedSignal({ source: this.services.made, computation: () => '' });
   protected readonly periodicItems = linkedSignal(() => this.shares?.value() ?? []);
 
   protected async cancelShare(share: DataTransferLineModel): Promise<void> {

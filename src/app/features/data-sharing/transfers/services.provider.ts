@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ServiceCharacteristicModel } from '@app/customer/line-services/line-service-request.model';
@@ -19,6 +19,8 @@ export class ServicesProvider {
   private readonly customer = inject(CustomerViewProvider);
   private readonly records = inject(TransferRecordsProvider);
   private readonly reports = inject(UsageReportProvider);
+  /** How many shares this customer has made. */
+  readonly made = signal(0);
 
   async postData(line: BlockLine, destination: string, gigabytes: number, type: ShareType): Promise<void> {
     await this.customer.getData();
@@ -27,6 +29,7 @@ export class ServicesProvider {
     );
     try {
       await this.service.postData(line.phoneNumber, characteristics, this.customer.getCustomerId(), 'DATATRANSFER');
+      this.made.update((count) => count + 1);
     } finally {
       this.records.clean(line);
       // They tell what the line may still share.

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { getDataTransferMaxAmountAvailableForSharing } from '@app/domain/orders/product-order/data-sharing-status';
-import { isConclusive } from '@app/domain/orders/product-order/product-order-get.data-provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { DetailedUsageQuestion } from '@app/features/usage/detailed-usage/detailed-usage.data-provider';
 import { DetailedUsageProvider } from '@app/features/usage/detailed-usage/detailed-usage.provider';
@@ -11,17 +10,14 @@ import { DataUsageRecordModel, newestFirst } from '@app/features/usage/detailed-
 import { BucketName } from '@app/features/usage/usage-report/bucket-name';
 import { TARIFF_BUCKET } from '@app/features/usage/usage-report/usage-report.model';
 import { UsageReportProvider } from '@app/features/usage/usage-report/usage-report.provider';
-import { isRefusal } from '@app/shell/http/refusal';
 import { DataTransferLineModel, MB_PER_GB } from './data-transfer.model';
 
 const { DATA_TRANSFER, PERIODICA } = DetailedUsageTrafficType;
 
-function gigabytesOf(records: DataUsageRecordModel[]): number {
-  if (!records.every(({ hasTraffic }) => hasTraffic)) throw new Error('A transfer lacks its amount.');
-  return records.reduce((sum, { traffic }) => sum + traffic, 0) / MB_PER_GB;
-}
+const gigabytesOf = (records: DataUsageRecordModel[]): number =>
+  records.reduce((sum, { traffic }) => sum + traffic, 0) / MB_PER_GB;
 
-/** What a line has given to others, and what it may still give. A read rejects rather than pass for "nothing". */
+/** What a line has given to others, and what it may still give. */
 @Injectable({ providedIn: 'root' })
 export class TransferRecordsProvider {
   private readonly customer = inject(CustomerViewProvider);
@@ -36,13 +32,14 @@ export class TransferRecordsProvider {
 
   async getPeriodicShares(line: BlockLine): Promise<DataTransferLineModel[]> {
     const records = await this.getRecords(line, PERIODICA);
-    if (!records.every(({ origin }) => origin)) throw new Error('A share lacks what it is cancelled by.');
-    return records.map(({ callerNumber, calledNumber, origin, traffic }) => ({
-      callerNumber,
-      calledNumber,
-      origin,
-      traffic: traffic / MB_PER_GB,
-    }));
+    return records
+      .filter(({ calledNumber }) => calledNumber)
+      .map(({ callerNumber, calledNumber, origin, traffic }) => ({
+        callerNumber,
+        calledNumber,
+        origin,
+        traffic: traffic / MB_PER_GB,
+      }));
   }
 
   /** In GB: what this period's transfers have left of that part of the plan, as far as the line has accrued it. */
@@ -78,18 +75,14 @@ export class TransferRecordsProvider {
     period?: DetailedUsageQuestion['period'],
   ): Promise<DataUsageRecordModel[]> {
     const answer = await this.usage.getData(profile, phoneNumber, period, trafficType);
-    if (answer.isFailure()) throw answer;
     return answer.data.getAllDetailedUsageData();
   }
 
   private async getAllowance({ profile, phoneNumber }: BlockLine, percentage: number): Promise<number> {
     const answer = await this.reports.getData(phoneNumber, profile);
-    if (isRefusal(answer)) throw answer;
     const { buckets } = this.reports.getActiveLineUsageReports(phoneNumber, answer);
     const tariff = buckets.getBucketByWzqBucketTypeAndUsageType(TARIFF_BUCKET, BucketName.DATOS);
-    const maximum = tariff ? tariff.bucketBalances.at(0)?.maxValue : 0;
-    if (maximum === undefined || !buckets.getAllBuckets().length) throw new Error('The report lacks the allowance.');
-    return (maximum * percentage) / 100 / MB_PER_GB;
+    return ((tariff?.bucketBalances.at(0)?.maxValue ?? 0) * percentage) / 100 / MB_PER_GB;
   }
 
   private async getAccrued({ accountId, phoneNumber }: BlockLine): Promise<number> {
@@ -98,8 +91,6 @@ export class TransferRecordsProvider {
       this.customer.getDocIdWithoutDash(),
       phoneNumber,
     );
-    const accrued = getDataTransferMaxAmountAvailableForSharing(answer, phoneNumber);
-    if (Number.isNaN(accrued) || (!accrued && !isConclusive(answer.error))) throw answer.error;
-    return accrued;
+    return getDataTransferMaxAmountAvailableForSharing(answer, phoneNumber);
   }
 }

@@ -40,7 +40,6 @@ const readPeriod = (json: Json): FriendPlanPeriodModel => ({
 /** One list holds both the customer's friends and, under a period of their own, their discounts as a guest. */
 export class FriendPlanResponseModel {
   readonly error: ApiErrorResponseModel;
-  /** Empty under any error code, which is how the backend says that there is nothing. */
   readonly listIndividuals: readonly FriendPlanPeriodModel[];
 
   constructor(json?: Json) {

@@ -7,6 +7,9 @@ import { FRIEND_PLAN, FRIEND_PLAN_ID } from '@app/shell/http/resource-paths';
 import { readRecord } from '@app/shell/json/read-json';
 import { FriendPlanIndividualModel, FriendPlanResponseModel, readIndividual } from './friend-plan.model';
 
+/** By these codes the backend says that there are none. */
+const NO_DISCOUNTS: unknown[] = [1, 5];
+
 /** The referral scheme: a customer invites friends, and both get discounts. `documentId` is the customer's own. */
 @Injectable({ providedIn: 'root' })
 export class FriendPlanProvider {
@@ -19,6 +22,7 @@ export class FriendPlanProvider {
       path: `${FRIEND_PLAN}/individual/$1`,
       values: [documentId],
       read: (body) => new FriendPlanResponseModel(body),
+      isSuccess: ({ error }) => error.isOk || NO_DISCOUNTS.includes(error.code),
     });
   }
 
@@ -35,7 +39,7 @@ export class FriendPlanProvider {
     });
   }
 
-  /** The guest names who invited them. Rejects with the answer when that has a code other than 0. */
+  /** The guest names who invited them. */
   async postData(documentId: string, inviterDocument: string, inviterNumber: string): Promise<void> {
     const parties = [
       new RelatedPartyRequestModel('', 'INVITADO', documentId),
@@ -47,8 +51,6 @@ export class FriendPlanProvider {
         path: `${FRIEND_PLAN}/individual`,
         body: { relatedParty: parties.map((party) => party.toJson()) },
         mock: { suffix: 'Post' },
-        read: (body) => new FriendPlanResponseModel(body),
-        isSuccess: ({ error }) => error.code === 0,
       });
     } finally {
       // A post that got no answer may have arrived.

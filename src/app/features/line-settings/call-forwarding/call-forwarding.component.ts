@@ -78,7 +78,7 @@ export class CallForwardingComponent {
   private readonly alerts = inject(AlertProvider);
   private readonly bus = inject(EventBus);
 
-  /** What the customer has set and the line doesn't have yet. It outlasts refusals and every new read of the line. */
+  /** What the customer has set and not saved yet. It outlasts every new read of the line. */
   private readonly unsaved = signal<ReadonlyMap<string, Forwarding>>(new Map());
   protected readonly rows = computed(() =>
     this.cms.cases.map((service): Forwarding => {
@@ -114,12 +114,13 @@ export class CallForwardingComponent {
       return this.alerts.tell({ kind: 'warning', title: cms.literalAlertTitelWarning, message });
     }
     const secondFactor = { operation: 'modifyCall-forwarding' };
-    const made = await this.postAll({ changes, waitText: cms.literalGuardarCambios, secondFactor });
-    if (made === undefined) return;
-    if (made) this.bus.publish(AppEvents.refreshVoiceMailComponent);
-    const left = this.changes().map(({ service }) => service);
-    this.unsaved.update((rows) => new Map([...rows].filter(([service]) => left.includes(service))));
-    if (left.length) await this.services.data.reload();
+    const result = await this.postAll({ changes, waitText: cms.literalGuardarCambios, secondFactor });
+    if (!result) return;
+    const { made, lost } = result;
+    if (made.size) this.bus.publish(AppEvents.refreshVoiceMailComponent);
+    // What wasn't made must not stand there as if it were.
+    this.unsaved.update((rows) => new Map([...rows].filter(([service]) => lost.has(service))));
+    if (made.size < changes.length) await this.services.data.reload();
   }
 
   private set(...changed: Forwarding[]): void {

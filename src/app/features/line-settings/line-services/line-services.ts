@@ -33,7 +33,6 @@ export function injectLineServices(line: BlockLine | undefined, key: 'name' | 'i
     if (!line) throw new Error('no line');
     await customerView.getData();
     const answer = await backend.getData(line.phoneNumber);
-    if (answer.error.code !== 0) throw answer;
     const services = backend.getAllServices(answer).filter((service) => service[key]);
     return new Map(services.map((service) => [service[key], service.state]));
   };
@@ -48,8 +47,7 @@ export function injectLineServices(line: BlockLine | undefined, key: 'name' | 'i
     if (!line) throw new Error('no line');
     const [name, id] = key === 'name' ? [service, ''] : ['', service];
     const customerId = customerView.getCustomerId();
-    const answer = await backend.postSingleSva(line.phoneNumber, customerId, line.profile, state, name, id);
-    if (answer.error.code !== 0) throw answer;
+    await backend.postSingleSva(line.phoneNumber, customerId, line.profile, state, name, id);
     if (state === SvaState.BAJA) forget(service);
     else active.update((services) => new Map(services).set(service, state));
   }

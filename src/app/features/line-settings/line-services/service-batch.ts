@@ -1,5 +1,6 @@
 import { hasMsTwoFactor, injectChange } from '@app/shell/change/change';
 import { ProtectedOperation } from '@app/shell/change/second-factor';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { LineServices, ServiceChange } from './line-services';
 import { CallCasesCmsModel } from './line-settings.cms-model';
@@ -11,17 +12,31 @@ interface Batch {
   secondFactor?: ProtectedOperation;
 }
 
+/** What became of the changes, by service. All others were refused, or not sent for want of a code. */
+interface BatchResult {
+  made: ReadonlySet<string>;
+  /** Without an answer, they may have been made too. */
+  lost: ReadonlySet<string>;
+}
+
+const CUT_OFF: Notice = {
+  kind: 'warning',
+  title: 'No hemos podido terminar',
+  message: 'Tu sesión ha caducado antes de hacer todos los cambios. Comprueba cuáles se han guardado.',
+};
+
 /**
- * Posts changes one after the other, as one change; one that is refused doesn't stop the rest. Resolves with how many
- * were made, once the customer has read which weren't, and with nothing while another batch runs.
+ * Posts changes one after the other, as one change; one that is refused doesn't stop the rest. Resolves once the
+ * customer has read which weren't made, and with nothing while another batch runs.
  */
 export function injectServiceBatch(services: LineServices, cms: CallCasesCmsModel) {
   const change = injectChange();
 
-  return async ({ changes, waitText, secondFactor }: Batch): Promise<number | undefined> => {
+  return async ({ changes, waitText, secondFactor }: Batch): Promise<BatchResult | undefined> => {
     if (change.locked()) return undefined;
     const waiting = [...changes];
     const made = new Set<string>();
+    const lost = new Set<string>();
 
     /** Goes on where the demand for a code has stopped it. */
     async function send(): Promise<void> {
@@ -31,6 +46,7 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
           made.add(waiting[0].service);
         } catch (failure) {
           if (secondFactor && hasMsTwoFactor(failure)) throw failure;
+          if (isUnanswered(failure)) lost.add(waiting[0].service);
         }
       }
     }
@@ -50,9 +66,10 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
         goesOn = waiting.length < before;
         return goesOn ? undefined : outcome();
       };
-      await change.run({ send, waitText, secondFactor, done: outcome, failed });
+      const cutOff = changes.length > 1 ? CUT_OFF : undefined;
+      await change.run({ send, waitText, secondFactor, done: outcome, failed, cutOff });
     }
-    return made.size;
+    return { made, lost };
   };
 }
 

@@ -80,7 +80,6 @@ export class VoiceMailComponent {
       .map((service) => ({ service, state: active.has(service) ? SvaState.BAJA : VOICEMAIL_NUMBER }));
     const name = cms.findDescriptionByCmsModuleJsonKey(touched);
     const waitText = (isOn ? cms.literalActivating : cms.literalDesactivating) + name;
-    const made = await this.postAll({ changes, waitText });
-    if (made !== undefined) this.bus.publish(AppEvents.refreshCallForwardinglComponent);
+    if (await this.postAll({ changes, waitText })) this.bus.publish(AppEvents.refreshCallForwardinglComponent);
   }
 }

@@ -65,11 +65,14 @@ describe('notification-config', () => {
     expect(states()).toEqual([true, true]);
   });
 
-  it.each([500, {}, { config: [config[0], {}] }])('shows its error text, and no switch, after %j', async (reply) => {
-    const { answer, text, switches } = await show('600000001');
+  it.each([
+    [500, 'Ahora no Reintentar'],
+    [{}, 'Todavía no hay nada que mostrar.'],
+    [{ config: [null, {}, config[0]] }, 'Novedades Una a la semana'],
+  ])('after %j it shows "%s"', async (reply, shown) => {
+    const { answer, text } = await show('600000001');
     await answer(reply);
-    expect(text()).toBe('Ahora no Reintentar');
-    expect(switches()).toEqual([]);
+    expect(text()).toBe(shown);
   });
 
   it('asks for nothing without a contact phone', async () => {

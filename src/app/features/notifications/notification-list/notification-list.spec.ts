@@ -79,8 +79,9 @@ describe('notification-list', () => {
       });
     };
     await open(400);
+    // The customer has no landline.
     expect(openPage).toHaveBeenCalledWith(
-      CmsProfile.LANDLINE,
+      CmsProfile.MOBILE,
       '600111222',
       '',
       'myInvoices',

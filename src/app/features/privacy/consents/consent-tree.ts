@@ -48,7 +48,8 @@ const optionOf = (agreement: AgreementModel): ConsentOptionViewModel => ({
 
 /** The backend's flat list as rows. What hangs under no row is left out; what hangs under two is in both. */
 export function buildConsentTree(agreements: readonly AgreementModel[]): ConsentItemViewModel[] {
-  const onLevel = (level: string) => agreements.filter((one) => traitOf(one, 'nivel') === level).sort(byPosition);
+  const onLevel = (level: string) =>
+    agreements.filter((one) => one.id && traitOf(one, 'nivel') === level).sort(byPosition);
   const under = ({ id }: AgreementModel, level: string) =>
     onLevel(level).filter(({ associatedAgreementIds }) => associatedAgreementIds.includes(id));
   return onLevel('1').map((parent) => {

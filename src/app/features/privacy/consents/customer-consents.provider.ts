@@ -1,15 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import {
-  AgreementConsentProvider,
-  ConsentQuery,
-  tellsConsents,
-} from '@app/domain/agreements/agreement-consent.provider';
+import { AgreementConsentProvider, ConsentQuery } from '@app/domain/agreements/agreement-consent.provider';
 import {
   AgreementModifyConsentProvider,
   ConsentChange,
 } from '@app/domain/agreements/agreement-modify-consent.provider';
-import { AgreementConsentRootModel, AgreementListModel } from '@app/domain/agreements/agreement.model';
+import { AgreementListModel } from '@app/domain/agreements/agreement.model';
 
 type QueryOf = (customerId: string) => ConsentQuery;
 
@@ -22,18 +18,9 @@ export class CustomerConsentsProvider {
   private readonly reader = inject(AgreementConsentProvider);
   private readonly writer = inject(AgreementModifyConsentProvider);
 
-  /** Whatever the backend answers, an error code too. */
-  async getAnswer(queryOf = allConsents): Promise<AgreementConsentRootModel> {
-    const { customerId, documentType, document } = await this.identify();
-    return this.reader.getData(queryOf(customerId), documentType, document);
-  }
-
-  /** Rejects when the answer has nothing but an error, or a consent that can't be told from the others. */
   async getConsents(queryOf = allConsents): Promise<AgreementListModel> {
-    const answer = await this.getAnswer(queryOf);
-    const isTold = answer.Agreement.getAllAgreements().every(({ id, status }) => id && status);
-    if (!tellsConsents(answer) || !isTold) throw answer;
-    return answer.Agreement;
+    const { customerId, documentType, document } = await this.identify();
+    return (await this.reader.getData(queryOf(customerId), documentType, document)).Agreement;
   }
 
   async save(change: ConsentChange): Promise<void> {

@@ -31,10 +31,8 @@ export class ThirdPartyConsentProvider {
       mock: { suffix: 'applications' },
       read: (body) => {
         const consents = readRecord(body)['consents'];
-        const applications = readList(consents, readThirdPartyConsent);
-        if (!Array.isArray(consents) || !applications.every(({ appId, appName }) => appId || appName))
-          throw new Error('the answer lacks the consents');
-        return applications;
+        if (!Array.isArray(consents)) throw new Error('the answer lacks the consents');
+        return readList(consents, readThirdPartyConsent).filter(({ appId, appName }) => appId || appName);
       },
     });
     return applications.catch((failure: unknown) => {

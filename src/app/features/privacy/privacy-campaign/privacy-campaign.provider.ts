@@ -24,7 +24,8 @@ export const rejection: ConsentChange = { consents: [{ id: CAMPAIGN_CONSENT, val
 
 /** Gives the campaign's consent, and no other that wasn't given before. */
 export function acceptanceOf({ agreements }: Campaign): ConsentChange {
-  const values = new Map(agreements.map(({ id, isAccepted }) => [id, isAccepted])).set(CAMPAIGN_CONSENT, true);
+  const named = agreements.filter(({ id }) => id);
+  const values = new Map(named.map(({ id, isAccepted }) => [id, isAccepted])).set(CAMPAIGN_CONSENT, true);
   return { consents: [...values].map(([id, value]) => ({ id, value })), mark: 'ACEPTA' };
 }
 
@@ -52,9 +53,9 @@ export class PrivacyCampaignProvider {
 
   /** A refusal whose date can't be read counts as recent. */
   private async isRefusalOlderThan(days: number): Promise<boolean> {
-    const { Agreement } = await this.consents.getAnswer(() => ({ type: 'existConsent', idConsent: CAMPAIGN_CONSENT }));
-    if (!Agreement.getAllAgreements().length) return true;
-    const refused = readOptionalDate(Agreement.getCompletionDate());
+    const consents = await this.consents.getConsents(() => ({ type: 'existConsent', idConsent: CAMPAIGN_CONSENT }));
+    if (!consents.getAllAgreements().length) return true;
+    const refused = readOptionalDate(consents.getCompletionDate());
     return !!refused && Math.trunc((Date.now() - refused.getTime()) / DAY) >= days;
   }
 }

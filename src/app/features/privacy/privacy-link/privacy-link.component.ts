@@ -39,17 +39,17 @@ export class PrivacyLinkComponent {
 
   private async openConsents(): Promise<void> {
     const { cms } = this;
-    const answer = await this.duringReading(this.consents.getAnswer(), cms.literalSpinnerPrivacidad).catch(
+    const consents = await this.duringReading(this.consents.getConsents(), cms.literalSpinnerPrivacidad).catch(
       () => undefined,
     );
     if (this.isAway()) return;
-    if (!answer)
+    if (!consents)
       return this.alerts.tell({
         kind: 'error',
         title: cms.literalNavigationErrorTitle,
         message: cms.literalNavigationErrorSubtitle,
       });
-    const needsReview = answer.Agreement.getAllAgreements().length > 0 && !answer.Agreement.getCompletionDate();
+    const needsReview = consents.getAllAgreements().length > 0 && !consents.getCompletionDate();
     this.link.set(needsReview ? cms.cmsLinkToPrivacyReview : cms.cmsLinkToPrivacyPolicy);
     await this.openLink(this.link());
   }

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { PageBackNavigationDisablerProvider } from '@app/cms/navigation/page-back-navigation-disabler.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { consent, consentsAnswer } from '@testing/consents';
 import { pick } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
@@ -18,6 +19,19 @@ const render = () => renderBlock(PrivacyPolicyComponent, { module, customer: {},
 const mayLeave = () => TestBed.inject(PageBackNavigationDisablerProvider).isEnabledBackNavigation('privacyPolicy');
 
 describe('PrivacyPolicyComponent', () => {
+  it('asks before a message or a link leads away from what is unsaved, again after each return', async () => {
+    const block = await render();
+    await block.answer(consentsAnswer(consent('16')));
+    const question = TestBed.inject(LeaveQuestion);
+    await pick(block, 'Permiso 16');
+    expect(question.isOpen).toBe(true);
+    block.page.goOffScreen();
+    expect(question.isOpen).toBe(false);
+    question.drop();
+    block.page.enter();
+    expect(question.isOpen).toBe(true);
+  });
+
   it('offers no save when the answer is only an error', async () => {
     const { answer, text } = await render();
     await answer({ error: { code: 104 } });
@@ -42,6 +56,11 @@ describe('PrivacyPolicyComponent', () => {
     put.flush({ error: { code: 0 } });
     await block.answer({});
     expect([mayLeave(), block.alerts.at(-1)]).toEqual([true, 'Guardado']);
+
+    await pick(block, 'Permiso 16');
+    await block.tap('Guardar');
+    await block.answer(504);
+    expect(mayLeave()).toBe(true);
 
     await pick(block, 'Permiso 16');
     block.fixture.destroy();

@@ -7,6 +7,7 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { LinkByConditionComponent } from '@app/domain/links/link-by-condition/link-by-condition.component';
 import { injectChange } from '@app/shell/change/change';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { confirmLeaving } from '../consents/confirm-leaving';
 import { buildConsentTree } from '../consents/consent-tree';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
@@ -53,7 +54,11 @@ export class PrivacyPolicyComponent {
       waitText: this.cms.literalSpinner,
       onDone: () => settings.draft.markSaved(),
       done: { title: this.cms.literalAlertTitle, message: this.cms.literalAlertSubtitle },
-      failed: { title: this.cms.literalModifyErrorTitle, message: this.cms.literalModifyErrorSubtitle },
+      failed: (_code, failure) => {
+        // Without an answer they may be saved.
+        if (isUnanswered(failure)) settings.draft.markSaved();
+        return { title: this.cms.literalModifyErrorTitle, message: this.cms.literalModifyErrorSubtitle };
+      },
     });
   }
 }

@@ -7,6 +7,7 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { LinkByConditionComponent } from '@app/domain/links/link-by-condition/link-by-condition.component';
 import { injectChange } from '@app/shell/change/change';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { confirmLeaving } from '../consents/confirm-leaving';
 import { buildConsentTree } from '../consents/consent-tree';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
@@ -55,7 +56,11 @@ export class PrivacyReviewComponent {
         this.campaign.setData(true, 0);
       },
       done: { title: this.cms.literalAlertTitle, message: this.cms.literalAlertSubtitle },
-      failed: { title: this.cms.literalErrorTitle, message: this.cms.literalErrorSubtitle },
+      failed: (_code, failure) => {
+        // Without an answer they may be saved.
+        if (isUnanswered(failure)) review.draft.markSaved();
+        return { title: this.cms.literalErrorTitle, message: this.cms.literalErrorSubtitle };
+      },
     });
   }
 }
