@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, InjectionToken, inject, signal } from '@angular/core';
 import { onPageEntered } from '@app/cms/block/block';
+import { InteractionResponseModel } from '@app/domain/interactions/interaction-response.model';
 import { InteractionProvider } from '@app/domain/interactions/interaction.provider';
 import { UNCONFIRMED, injectChange } from '@app/shell/change/change';
 import { SafePipe } from '@app/shell/format/safe.pipe';
@@ -83,13 +84,13 @@ class FlawedFormComponent {
   protected async send(): Promise<void> {
     if (this.isSending && this.flaw !== 'sends twice') return;
     this.isSending = true;
-    let isLost = false;
-    const answer = await this.interactions
-      .postDataInteractionFomento('all', '12345678Z')
-      .catch((failure: unknown) => void (isLost = isUnanswered(failure)));
-    const isDone = answer
-      ? !answer.isRefused || this.flaw === 'thanks for a refusal'
-      : this.flaw === 'thanks for a failure';
+    let [isLost, isRefused] = [false, false];
+    const answer = await this.interactions.postDataInteractionFomento('all', '12345678Z').catch((failure: unknown) => {
+      isLost = isUnanswered(failure);
+      isRefused = failure instanceof InteractionResponseModel;
+    });
+    const thanksAnyway = this.flaw === (isRefused ? 'thanks for a refusal' : 'thanks for a failure');
+    const isDone = !!answer || thanksAnyway;
     const number = this.flaw === 'shows markup' ? answer?.createdId : '';
     const refusal = isLost && this.flaw !== 'takes silence for a refusal' ? UNCONFIRMED : 'No ha sido posible';
     this.result.set(isDone ? `Muchas gracias ${number}` : refusal);
@@ -183,7 +184,7 @@ describe('the trials of a block', () => {
     ],
     ['forgets what was typed', /^when POST .* hangs, it forgets what was chosen: "Nota"$/],
     ['starts anew after a change elsewhere', /^when the customer comes back .* forgets what was chosen: "Nota"$/],
-    ['orders without the price', /fails, it sends POST .* all the same[^]*its values, it orders without the price/],
+    ['orders without the price', /its values, it orders without the price[^]*fails, it sends POST .* all the same/],
   ])('find the flaw of an order: %s', { timeout: 60_000 }, async (flaw, expected) => {
     const providers = [{ provide: FLAW, useValue: flaw }];
     const faults = await faultsOf('extraAmount', FlawedOrderComponent, {

@@ -77,6 +77,10 @@ export class CustomerManagementProvider {
   private putData(customerId: string, document: string, change: CustomerChange): Promise<WzqCustomerRootModel> {
     const { customer, documentType, ...others } = change;
     const individual = { id: document, ...(documentType && { wzqIDtype: documentType }) };
+    const dropStale = () => {
+      this.records.clean(document);
+      this.session.cleanCustomerViewSessionData();
+    };
     return this.resource
       .put({
         serviceId: CUSTOMER_MANAGEMENT_WZQ_CUSTOMER_SERVICE_ID,
@@ -86,11 +90,16 @@ export class CustomerManagementProvider {
         mock: { remote: true },
         read: (body) => new WzqCustomerRootModel(body),
       })
-      .catch((failure: unknown) => rejectWith({ ...errorRecordOf(failure) }, failure))
-      .finally(() => {
-        // A refused change may have been made in part.
-        this.records.clean(document);
-        this.session.cleanCustomerViewSessionData();
-      });
+      .then(
+        (answer) => {
+          dropStale();
+          return answer;
+        },
+        (failure: unknown) => {
+          // Refused inside a success, it may have been made in part.
+          if (failure instanceof WzqCustomerRootModel) dropStale();
+          return rejectWith({ ...errorRecordOf(failure) }, failure);
+        },
+      );
   }
 }

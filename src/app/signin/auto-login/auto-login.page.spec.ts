@@ -118,7 +118,8 @@ describe('AutoLoginPage', () => {
     ],
   ];
   it.each(starts)('when %s', async (_what, start, steps) => {
-    expect((await open(start)).steps).toEqual(steps);
+    const taken = (await open(start)).steps;
+    await vi.waitFor(() => expect(taken).toEqual(steps));
   });
 
   it('does nothing under maintenance before the customer has read the notice', async () => {
