@@ -4,6 +4,7 @@ import { openPage } from './support/open-page';
 import { endTrouble, readRequests, setSwitch } from './support/sandbox';
 import { home, menuButton, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
+import { chooseCard } from './support/sim-order';
 import { expect, test } from './support/test';
 
 /** What the page's stores hold, as one text. */
@@ -224,14 +225,7 @@ test(
     await signIn(page);
     await openPage(page, face, 'simManagement', '600100102');
     const order = async () => {
-      await page.getByRole('radio', { name: 'Robo o pérdida' }).check();
-      await tap(page, 'Continuar');
-      await tap(page, 'Entendido');
-      await page.getByRole('radio', { name: 'Tarjeta SIM' }).check();
-      await tap(page, 'Continuar');
-      await tap(page, 'Quiero la tarjeta');
-      await page.getByRole('radio', { name: 'Oficina de correos' }).check();
-      await tap(page, 'Continuar');
+      await chooseCard(page);
       await tap(page, 'Confirmar');
     };
     const enter = async () => {

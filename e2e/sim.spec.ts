@@ -3,6 +3,7 @@ import { readCode } from './support/sandbox';
 import { tap } from './support/screens';
 import { giveCode } from './support/second-factor';
 import { signIn } from './support/sign-in';
+import { chooseCard } from './support/sim-order';
 import { expect, test } from './support/test';
 
 test('a lost card is replaced, and the new one activated', { tag: '@phone' }, async ({ page, face, sandboxUrl }) => {
@@ -10,14 +11,7 @@ test('a lost card is replaced, and the new one activated', { tag: '@phone' }, as
   await signIn(page);
   await openPage(page, face, 'simManagement', '600100102');
   await tap(page, 'Pedir una SIM o eSIM');
-  await page.getByRole('radio', { name: 'Robo o pérdida' }).check();
-  await tap(page, 'Continuar');
-  await tap(page, 'Entendido');
-  await page.getByRole('radio', { name: 'Tarjeta SIM' }).check();
-  await tap(page, 'Continuar');
-  await tap(page, 'Quiero la tarjeta');
-  await page.getByRole('radio', { name: 'Oficina de correos' }).check();
-  await tap(page, 'Continuar');
+  await chooseCard(page);
   await expect(page.locator('sm-confirm-data')).toContainText(/600 100 102.*Oficina La Latina.*2,95/);
   await tap(page, 'Confirmar');
   await tap(page, 'Verificar');

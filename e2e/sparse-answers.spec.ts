@@ -1,9 +1,11 @@
+import type { Json } from '../src/app/shell/json/read-json';
 import { form } from './support/card-form';
 import { openPage } from './support/open-page';
 import { tap } from './support/screens';
 import { giveCode } from './support/second-factor';
 import { signIn } from './support/sign-in';
-import { leaveOut } from './support/sparse';
+import { chooseCard } from './support/sim-order';
+import { leaveOut, revise } from './support/sparse';
 import { expect, test } from './support/test';
 
 /** What the backend leaves out keeps nobody from ordering. Each answer is as sparse as it may be. */
@@ -20,14 +22,7 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
       await signIn(page);
       await openPage(page, face, 'simManagement', '600100102');
       await tap(page, 'Pedir una SIM o eSIM');
-      await page.getByRole('radio', { name: 'Robo o pérdida' }).check();
-      await tap(page, 'Continuar');
-      await tap(page, 'Entendido');
-      await page.getByRole('radio', { name: 'Tarjeta SIM' }).check();
-      await tap(page, 'Continuar');
-      await tap(page, 'Quiero la tarjeta');
-      await page.getByRole('radio', { name: delivery }).check();
-      await tap(page, 'Continuar');
+      await chooseCard(page, delivery);
       await tap(page, 'Confirmar');
       await tap(page, 'Verificar');
       await giveCode(page, sandboxUrl);
@@ -105,11 +100,10 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
 
   test('a bill is paid, as far as the card form', async ({ page, face }) => {
     // Its account is known by the line that it pays for.
-    await page.route(/customerView/, async (route) => {
-      const response = await route.fetch();
-      const { customer, error } = await response.json();
-      await route.fulfill({ response, json: { customer: { ...customer, billingAccount: undefined }, error } });
-    });
+    await revise(page, /customerView/, ({ customer, error }) => ({
+      customer: { ...customer, billingAccount: undefined },
+      error,
+    }));
     await page.goto('/');
     await signIn(page, '33333333P');
     await openPage(page, face, 'myInvoices', '600800801');
@@ -119,13 +113,9 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
 
   test('a network and a device are managed from anywhere', async ({ page, face }) => {
     // The router tells neither which networks are on, nor whom it keeps out.
-    await page.route(/serviceTest\/WZQ/, async (route) => {
-      const response = await route.fetch();
-      const { testMeasure } = (await response.json()).serviceTest;
-      const told = testMeasure.filter(
-        ({ metricName }: { metricName: string }) => !/enabled|macFilter/.test(metricName),
-      );
-      await route.fulfill({ response, json: { serviceTest: { testMeasure: told } } });
+    await revise(page, /serviceTest\/WZQ/, ({ serviceTest }) => {
+      const told = serviceTest.testMeasure.filter(({ metricName }: Json) => !/enabled|macFilter/.test(metricName));
+      return { serviceTest: { testMeasure: told } };
     });
     await page.goto('/');
     await signIn(page);
@@ -143,18 +133,13 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
 
   test('the group’s television is contracted, and a channel of it cancelled', async ({ page, face }) => {
     // The landline is under no offer, and neither the decoder nor its shipping has a price.
-    await page.route(/customerView/, async (route) => {
-      const response = await route.fetch();
-      const { customer, error } = await response.json();
-      const product = customer?.product?.filter((each: { wzqProductType: string }) => each.wzqProductType !== 'Oferta');
-      await route.fulfill({ response, json: { customer: { ...customer, product }, error } });
+    await revise(page, /customerView/, ({ customer, error }) => {
+      const product = customer?.product?.filter(({ wzqProductType }: Json) => wzqProductType !== 'Oferta');
+      return { customer: { ...customer, product }, error };
     });
-    await page.route(/productOfferingv2View/, async (route) => {
-      const response = await route.fetch();
-      const { productOffering } = await response.json();
-      const priced = productOffering.filter(({ id }: { id: string }) => !['5191', '5192'].includes(id));
-      await route.fulfill({ response, json: { productOffering: priced } });
-    });
+    await revise(page, /productOfferingv2View/, ({ productOffering }) => ({
+      productOffering: productOffering.filter(({ id }: Json) => !['5191', '5192'].includes(id)),
+    }));
     await leaveOut(page, /consultaEstadoTV/, 'error', 'description', 'productRelationship');
     await page.goto('/');
     await signIn(page, '18100001J');
@@ -181,22 +166,16 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
 
   test('data is shared', async ({ page, face }) => {
     // Only the giving line has a state, nothing was given yet, and the report tells just what the plan has.
-    await page.route(/dataTransferState/, async (route) => {
-      const response = await route.fetch();
-      const { error } = await response.json();
-      const details = error.details.filter(({ infoURL }: { infoURL: string }) => infoURL === '600200201');
-      await route.fulfill({ response, json: { error: { code: 0, details } } });
-    });
+    await revise(page, /dataTransferState/, ({ error }) => ({
+      error: { code: 0, details: error.details.filter(({ infoURL }: Json) => infoURL === '600200201') },
+    }));
     await page.route(/trafficType=(dataTransfer|periodica)/, (route) => route.fulfill({ json: {} }));
-    await page.route(/usageReport/, async (route) => {
-      const response = await route.fetch();
-      const { usageReports } = await response.json();
-      const reports = usageReports.map(({ publicKey, buckets }: { publicKey: object; buckets: object[] }) => ({
+    await revise(page, /usageReport/, ({ usageReports }) => ({
+      usageReports: usageReports.map(({ publicKey, buckets }: Json) => ({
         publicKey,
-        buckets: buckets.filter((bucket) => 'wzqBucketType' in bucket && bucket.wzqBucketType === 'TARIFA'),
-      }));
-      await route.fulfill({ response, json: { usageReports: reports } });
-    });
+        buckets: buckets.filter(({ wzqBucketType }: Json) => wzqBucketType === 'TARIFA'),
+      })),
+    }));
     await page.goto('/');
     await signIn(page, '01234567L');
     await openPage(page, face, 'shareGigasDashboard', '600200201');

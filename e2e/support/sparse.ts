@@ -1,12 +1,17 @@
 import type { Page } from '@playwright/test';
+import type { Json } from '../../src/app/shell/json/read-json';
 
-/** As a real backend answers that leaves out what is empty: the answers of this path come without these members. */
-export async function leaveOut(page: Page, path: RegExp, ...members: string[]): Promise<void> {
+/** Has the answers of this path say something else. */
+export async function revise(page: Page, path: RegExp, change: (answer: Json) => unknown): Promise<void> {
   await page.route(path, async (route) => {
     const response = await route.fetch();
-    const answer: unknown = await response.json().catch(() => undefined);
-    if (answer === undefined) return route.fulfill({ response });
-    const sparse = JSON.stringify(answer, (key, value: unknown) => (members.includes(key) ? undefined : value));
-    await route.fulfill({ response, body: sparse });
+    const answer: Json = await response.json().catch(() => undefined);
+    await route.fulfill(answer === undefined ? { response } : { response, json: change(answer) });
   });
 }
+
+/** As a real backend answers that leaves out what is empty: the answers of this path come without these members. */
+export const leaveOut = (page: Page, path: RegExp, ...members: string[]): Promise<void> =>
+  revise(page, path, (answer) =>
+    JSON.parse(JSON.stringify(answer, (key, value: unknown) => (members.includes(key) ? undefined : value))),
+  );
