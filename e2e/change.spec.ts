@@ -1,6 +1,8 @@
 import { openPage } from './support/open-page';
 import { readRequests, setSwitch } from './support/sandbox';
+import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
+import { chooseCard } from './support/sim-order';
 import { expect, test } from './support/test';
 
 const stepBack = () =>
@@ -49,4 +51,29 @@ test('a change that meets an expired session is told of, and not sent again', as
   await expect(premium).not.toBeChecked();
   const sent = (await readRequests(sandboxUrl)).filter((request) => /^POST .*multipleServices/.test(request));
   expect(sent).toHaveLength(1);
+});
+
+test('an order that may have been made isn’t sent again unawares, nor after a step back', async ({
+  page,
+  face,
+  sandboxUrl,
+}) => {
+  await page.goto('/');
+  await signIn(page);
+  await openPage(page, face, 'simManagement', '600100102');
+  await tap(page, 'Pedir una SIM o eSIM');
+  await chooseCard(page);
+  await setSwitch(sandboxUrl, { path: 'productOrder', method: 'POST', status: 504, times: 1 });
+  await tap(page, 'Confirmar');
+  await expect(page.getByRole('alertdialog')).toContainText('comprueba si ya está hecho');
+  await tap(page, 'Aceptar');
+  await tap(page, 'Volver');
+  await page.getByRole('radio', { name: 'Mensajero' }).check();
+  await tap(page, 'Continuar');
+  await expect(page.locator('sm-confirm-data')).toContainText('Mensajero');
+  await tap(page, 'Confirmar');
+  await expect(page.getByRole('alertdialog')).toContainText('Puede que ya esté hecho');
+  await tap(page, 'Dejarlo');
+  const orders = (await readRequests(sandboxUrl)).filter((request) => /POST .*productOrder/.test(request));
+  expect(orders).toHaveLength(1);
 });

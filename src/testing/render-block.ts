@@ -13,7 +13,7 @@ import { CmsPageModel } from '@app/cms/models/cms-page.model';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { PageExit } from '@app/cms/navigation/page-exit';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { CHANGES_IN_DOUBT } from '@app/shell/change/change';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { SECOND_FACTOR } from '@app/shell/change/second-factor';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
@@ -122,7 +122,7 @@ export function blockProviders(page: FakePage, module: JsonRecord): Provider[] {
     provideHttpClientTesting(),
     { provide: CMS_MODULE, useValue: module },
     { provide: BlockPage, useValue: page },
-    { provide: CHANGES_IN_DOUBT, useFactory: () => new Set() },
+    ChangeDoubts,
     { provide: IonNav, useValue: page.stack },
     // For what a block brings along, where a test creates that without one.
     { provide: ElementRef, useFactory: () => new ElementRef(document.createElement('div')) },

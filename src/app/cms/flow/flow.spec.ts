@@ -1,5 +1,12 @@
-import { ElementRef, EnvironmentInjector, createEnvironmentInjector, runInInjectionContext } from '@angular/core';
+import {
+  ElementRef,
+  EnvironmentInjector,
+  createEnvironmentInjector,
+  inject,
+  runInInjectionContext,
+} from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { give, navParam } from '@app/shell/navigation/nav-param';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -34,6 +41,7 @@ function createStack({ inModal = false } = {}) {
     const element = host.appendChild(Object.assign(document.createElement('div'), { id: name }));
     const page = Object.assign(new FakePage(), { stack });
     const providers = [
+      ChangeDoubts,
       { provide: BlockPage, useValue: page },
       { provide: ElementRef, useValue: new ElementRef(element.appendChild(document.createElement('p'))) },
     ];
@@ -48,6 +56,25 @@ function createStack({ inModal = false } = {}) {
 
 describe('a flow', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: blockProviders(new FakePage(), {}) }));
+
+  it('remembers on all its pages what may have been ordered, until the customer leaves the first', async () => {
+    const { open, back } = createStack();
+    open('home');
+    const isInDoubt = ({ inBlock }: ReturnType<typeof open>) => inBlock(() => inject(ChangeDoubts).has('last-step'));
+    const first = open('first');
+    first.flow.beginAbove({ reason: 'robo' });
+    open('last').inBlock(() => inject(ChangeDoubts).add('last-step'));
+    await back();
+    expect(isInDoubt(open('last'))).toBe(true);
+    await back();
+    first.page.enter();
+    first.flow.begin({ reason: 'otro' });
+    expect(isInDoubt(open('last'))).toBe(true);
+    await back();
+    await back();
+    open('first').flow.begin({ reason: 'robo' });
+    expect(isInDoubt(open('last'))).toBe(false);
+  });
 
   it.each([
     ['begin', false, 'home message'],

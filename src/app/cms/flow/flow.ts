@@ -1,4 +1,5 @@
 import { DestroyRef, Injectable, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LineOnScreen, SessionState, isSameLine } from '@app/shell/session/session-state';
 import { injectPage, onPageEntered } from '../block/block';
@@ -16,6 +17,8 @@ interface Running<R> {
   record: WritableSignal<R>;
   line: LineOnScreen;
   start?: PageBound;
+  /** Those of its first page. */
+  doubts?: ChangeDoubts;
 }
 
 /** The flows that have begun. Blocks use `injectFlow`; a test may begin one here. */
@@ -24,8 +27,8 @@ export class Flows {
   private readonly session = inject(SessionState);
   private readonly running = new Map<object, Running<object>>();
 
-  begin<R extends object>(kind: FlowKind<R>, record: R, start?: PageBound): Running<R> {
-    const flow = { record: signal(record), line: this.session.activeLine(), start };
+  begin<R extends object>(kind: FlowKind<R>, record: R, start?: PageBound, doubts?: ChangeDoubts): Running<R> {
+    const flow = { record: signal(record), line: this.session.activeLine(), start, doubts };
     this.running.set(kind, flow);
     return flow;
   }
@@ -66,13 +69,16 @@ export function injectFlow<R extends object>(kind: FlowKind<R>): FlowStep<R> {
   const exit = inject(PageExit);
   const history = inject(BrowserHistory);
   const place = injectPlace();
+  const doubts = inject(ChangeDoubts, { optional: true }) ?? undefined;
   const flow = signal(flows.find(kind));
   const isLaterStep = !!flow();
   if (isLaterStep) injectPage().isStep.set(true);
+  const common = flow()?.doubts;
+  if (common) doubts?.shareWith(common);
   let begunHere: Running<R> | undefined;
 
   function begin(record: R, stays: boolean): void {
-    begunHere = flows.begin(kind, record, { ...place, stays });
+    begunHere = flows.begin(kind, record, { ...place, stays }, doubts);
     flow.set(begunHere);
   }
 

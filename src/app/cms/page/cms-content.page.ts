@@ -21,7 +21,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { environment } from '@env';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
-import { CHANGES_IN_DOUBT } from '@app/shell/change/change';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
@@ -52,10 +52,7 @@ import { PAGE_VIEWS } from './page-views';
 @Component({
   selector: 'page-cms-content',
   imports: [IonContent, PageBarComponent],
-  providers: [
-    { provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) },
-    { provide: CHANGES_IN_DOUBT, useFactory: () => new Set() },
-  ],
+  providers: [{ provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) }, ChangeDoubts],
   templateUrl: './cms-content.page.html',
   styleUrl: './cms-content.page.css',
   host: {

@@ -137,6 +137,12 @@ describe('the resources about products', () => {
     expect(await isSent(ask())).toBe(false);
   });
 
+  it('takes a refusal without an error part for no empty answer', async () => {
+    const refusal = { code: 500, message: 'Fuera de servicio' };
+    await expect(answered(rates().getData(ratesQuery), refusal)).rejects.toBeDefined();
+    await expect(answered(inventory().getDataMultiLine('1Z', '910'), refusal)).rejects.toBeDefined();
+  });
+
   it.each([200, 409])('rejects rates with the reason that came with status %i', async (status) => {
     const error = { code: 117, description: 'Línea suspendida' };
     await expect(answered(rates().getData(ratesQuery), { error }, status)).rejects.toMatchObject(error);

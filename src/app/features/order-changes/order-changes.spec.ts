@@ -104,6 +104,17 @@ describe('a complaint', () => {
   });
 });
 
+it('an order of an account that could not be read is not taken for a finished one', async () => {
+  const { answer, text } = await renderBlock(CancelPortabilityComponent, {
+    customer: { accounts: { A1: {}, A2: {} } },
+    params: [give(cancelPortabilityParam, '7')],
+  });
+  await answer((request) =>
+    request.flush(request.request.url.includes('A1') ? { productOrder: [{ id: '8' }] } : { error: { code: 500 } }),
+  );
+  expect(text()).toContain('No hemos podido cargar tu pedido');
+});
+
 describe('cancelling a portability', () => {
   const deadline = (days = 2, format?: string) => ({
     author: 'Fecha límite de cancelación',

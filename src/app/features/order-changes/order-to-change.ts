@@ -51,6 +51,7 @@ export function injectOrderToChange(
   const find = async (reference: OrderDataParamsModel): Promise<OrderToChange | null> => {
     const inProgress = await orders.getOrdersInProgress();
     const order = inProgress.orders.find(({ id }) => id === reference.orderId);
+    if (!order && inProgress.unreadAccounts.length) throw new Error('the order may be one of those that failed');
     const deviceId = reference.devicesIds.at(0);
     const device = deviceId ? order?.devices.find(({ id }) => id === deviceId) : new ProductOrderItemModel();
     return order && device ? { order, device, reference: { ...reference, documentId: customer.getDocId() } } : null;

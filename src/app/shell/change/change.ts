@@ -1,4 +1,4 @@
-import { ElementRef, InjectionToken, Signal, inject, signal } from '@angular/core';
+import { ElementRef, Signal, inject, signal } from '@angular/core';
 import { take } from 'rxjs';
 import { HttpPendingRequestProvider } from '../http/http-pending-request.provider';
 import { formatPhoneNumber } from '../format/phones';
@@ -9,6 +9,7 @@ import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
 import { tvNames } from '../session/line-profile';
 import { LineOnScreen, SessionState, isSameLine } from '../session/session-state';
+import { ChangeDoubts } from './change-doubts';
 import { ChangesUnderWay } from './changes-under-way';
 import { withReason } from './refusal-reason';
 import { ProtectedOperation, SECOND_FACTOR, SECOND_FACTOR_CODE } from './second-factor';
@@ -69,9 +70,6 @@ const NOT_CONFIRMED: Notice = {
   message: 'Tu sesión ha caducado antes de confirmarlo con el código, y todo sigue como estaba.',
 };
 
-/** A page's blocks whose change may have been made, by their tag: each of them may be drawn anew at any time. */
-export const CHANGES_IN_DOUBT = new InjectionToken<Set<string>>('changesInDoubt');
-
 /** Takes the place of the change's own question, whose words it holds. */
 const askAgain = ({ title = '', message = '' }: Question = {}): Question => ({
   title: 'Puede que ya esté hecho',
@@ -111,7 +109,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   const session = inject(SessionState);
   const secondFactor = inject(SECOND_FACTOR, { optional: true });
   const block = inject<ElementRef<Element>>(ElementRef, { optional: true })?.nativeElement.localName ?? '';
-  const inDoubt = inject(CHANGES_IN_DOUBT, { optional: true }) ?? new Set<string>();
+  const inDoubt = inject(ChangeDoubts, { optional: true }) ?? new ChangeDoubts();
   const locked = signal(false);
   /** What the latest change is about. */
   let line = session.activeLine();

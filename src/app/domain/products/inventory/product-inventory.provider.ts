@@ -11,7 +11,7 @@ const PACK_LINES = 'infoPackContratado';
 
 const withoutDashes = (document: string) => document.replaceAll('-', '');
 
-/** What a line has in service. An answer with an error code rejects as it was read. */
+/** What a line has in service. A refusal rejects as it was read. */
 @Injectable({ providedIn: 'root' })
 export class ProductInventoryProvider {
   private readonly resource = inject(ResourceClient);
@@ -49,7 +49,6 @@ export class ProductInventoryProvider {
       key: answerKey(...values),
       retries: 0,
       read,
-      isSuccess: ({ error }) => error.code === 0,
     });
   }
 }

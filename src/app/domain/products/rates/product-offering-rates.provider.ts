@@ -65,7 +65,6 @@ export class ProductOfferingRatesGetDataProvider {
         retries: 0,
         mock: { suffix: 'Get', delay: 3000, remote: true },
         read: (body) => new ProductOfferingRatesRootModel(body),
-        isSuccess: ({ error }) => error.code === 0,
       });
     } catch (failure) {
       throw new CatalogErrorModel(errorRecordOf(failure));

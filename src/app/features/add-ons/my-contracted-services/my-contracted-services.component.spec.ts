@@ -37,4 +37,15 @@ describe('the services of a line', () => {
       ['Desde 01/01/2020', false],
     ]);
   });
+
+  it('keep the add-ons when the insurances are refused, and don’t read as none', async () => {
+    const customer = { lines: [{ kind: 'mobile' as const, number: '600000001', components: ['C_1'] }] };
+    const { answer, text } = await renderBlock(MyContractedServicesComponent, {
+      module,
+      customer,
+      before: () => useCatalogue([productJson('C_1', 'Bono', { VISIBLE: 'SI' })]),
+    });
+    await answer({ error: { code: 500 } });
+    expect(text()).toMatch(/Bono.*No hemos podido cargar tus seguros/);
+  });
 });

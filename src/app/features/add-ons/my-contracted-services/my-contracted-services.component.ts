@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewDataProvider } from '@app/customer/customer-view/customer-view.data-provider';
@@ -19,7 +20,7 @@ import { MyContractedServicesCmsModel } from './my-contracted-services.cms-model
 /** What the line has beyond its plan: insured devices and add-ons. */
 @Component({
   selector: 'my-contracted-services',
-  imports: [BlockFrameComponent, ModuleTitleComponent, MyContractedServicesItemComponent],
+  imports: [BlockFrameComponent, MissingPartComponent, ModuleTitleComponent, MyContractedServicesItemComponent],
   template: `
     @if (line) {
       <app-block-frame [data]="items" errorText="No hemos podido cargar tus servicios contratados.">
@@ -29,9 +30,14 @@ import { MyContractedServicesCmsModel } from './my-contracted-services.cms-model
             @for (item of items.value(); track $index) {
               <li><my-contracted-services-item [item]="item" [icon]="cms.urlIconInfo.url" /></li>
             } @empty {
-              <li class="soft">{{ cms.unavailable }}</li>
+              @if (!lacksInsurances()) {
+                <li class="soft">{{ cms.unavailable }}</li>
+              }
             }
           </ul>
+          @if (lacksInsurances()) {
+            <app-missing-part [data]="items">No hemos podido cargar tus seguros.</app-missing-part>
+          }
         </section>
       </app-block-frame>
     }
@@ -62,18 +68,21 @@ export class MyContractedServicesComponent {
     known: this.known?.length ? this.known : undefined,
   });
 
+  protected readonly lacksInsurances = signal(false);
+
   private async getContractService(line: BlockLine): Promise<MyContractedServicesItemViewModel[]> {
     const [insurances] = await Promise.all([
-      this.devices.getInsurances(line.phoneNumber),
+      this.devices.getInsurances(line.phoneNumber).catch(() => undefined),
       this.customer.getData(),
       this.catalogue.getData(),
     ]);
+    this.lacksInsurances.set(!insurances);
     const isSuspended = this.customerView
       .getRootSessionModel()
       .customer.customerCharacteristic.getAllCharacteristics()
       .some(({ value }) => this.cms.blocksPayments(value));
     return [
-      ...insurances.flatMap((each) => itemOfInsurance(each, isSuspended, this.cms) ?? []),
+      ...(insurances ?? []).flatMap((each) => itemOfInsurance(each, isSuspended, this.cms) ?? []),
       ...this.addOnsOf(line),
     ];
   }

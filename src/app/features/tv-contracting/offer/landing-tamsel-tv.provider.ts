@@ -81,11 +81,13 @@ export class LandingTamselTvProvider {
     return (id) => this.catalogue.getChannelLogo(id);
   }
 
-  /** The offer with the pictures of its packs. */
+  /** The offer with the pictures of its packs, which can do without. */
   async getPacks(query: TvOfferQuery): Promise<TvPacksOffer> {
     const [offer, pictures, logoOf] = await Promise.all([
       this.getOffer(query),
-      this.offerings.getDataRequestTv(ProductOfferingProductType.INFO_CANALES_TV, query.line.phoneNumber),
+      this.offerings
+        .getDataRequestTv(ProductOfferingProductType.INFO_CANALES_TV, query.line.phoneNumber)
+        .catch(() => new ProductOfferingRootModel()),
       this.getLogos(),
     ]);
     const packOf = (id: string): TvPackItemModel | undefined => {

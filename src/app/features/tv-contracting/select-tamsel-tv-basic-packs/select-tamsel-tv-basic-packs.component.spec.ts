@@ -131,6 +131,20 @@ describe('the basic packs step', () => {
     server.verify();
   });
 
+  it('offers the packs though their pictures are refused', async () => {
+    const { answer, text } = await renderBlock(SelectTamselTvBasicPacksComponent, {
+      module,
+      params: [give(tvTypeParam, TvServiceCode.SERVICE_BTV)],
+      customer: withLandline,
+    });
+    await answer((request) =>
+      request.request.urlWithParams.includes('infoCanalesTv')
+        ? request.flush({ error: { code: 5 } })
+        : tvCatalogue(products)(request),
+    );
+    expect(text()).toContain('Pack A');
+  });
+
   it('tells of an offer without any pack', async () => {
     expect((await open([], [{ id: 'A' }])).text()).toBe('En esta línea no hay televisión que puedas contratar.');
   });
