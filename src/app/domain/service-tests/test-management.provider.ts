@@ -42,8 +42,7 @@ function answerWithin(failure: unknown): Json {
 }
 
 /**
- * Runs tests on a line. Every call runs one: nothing is kept and nothing retried. Whatever answer arrives resolves,
- * also that of a test which has failed.
+ * Runs tests on a line. Every call runs one: nothing is kept and nothing retried. A test that has failed resolves too.
  */
 @Injectable({ providedIn: 'root' })
 export class TestManagementProvider {
@@ -76,7 +75,6 @@ export class TestManagementProvider {
       timeout: LEGACY_TIMEOUT,
       // A sample is the test itself, without the answer around it.
       read: (body) => (environment.mocksServices.has(TEST_MANAGEMENT_ID) ? body : readRecord(body)['serviceTest']),
-      isSuccess: () => true,
     });
     return new ServiceTestModel(await test.catch(answerWithin));
   }

@@ -5,6 +5,7 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { SampleLineKind } from '@testing/customer-view';
 import { type } from '@testing/form-input';
@@ -242,6 +243,30 @@ describe('call forwarding', () => {
     await save();
     TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
     expect(TestBed.inject(ChangesUnderWay).takeCutOff()?.message).toContain('Comprueba cuáles se han guardado');
+  });
+
+  it('sends nothing more once the session has ended', async () => {
+    const { tap, answer } = await forwardAllTo('910111222');
+    const sent: string[] = [];
+    await tap('Guardar');
+    await answer((open) => {
+      sent.push(open.request.method);
+      TestBed.inject(HttpPendingRequestProvider).allCancelled.next();
+      open.flush({ error: { code: 9 } });
+    });
+    expect(sent.filter((method) => method === 'POST')).toHaveLength(1);
+  });
+
+  it('shows what the line has when one change gets no answer, and no code is given for the next', async () => {
+    const { tap, answer, alerts, on, secondFactor } = await forwardAllTo('910111222');
+    secondFactor.mockResolvedValue(false);
+    const replies = [() => ({ status: 504, statusText: '-' }), () => ({})];
+    await tap('Guardar');
+    await answer((open) => {
+      if (open.request.method === 'GET') return open.flush({ services: [{ name: 'desvio_busy', state: '600333444' }] });
+      open.flush({ error: { code: 501 } }, replies.shift()?.());
+    });
+    expect([alerts, on()]).toEqual([[], ['Ocupado']]);
   });
 
   it('keeps what was typed when no answer comes', async () => {

@@ -48,7 +48,7 @@ tryBlocks(routerBlocks, {
     },
   ],
 
-  wifiList: { profile },
+  wifiList: { profile, onlyAsks: ['serviceTest'] },
   wifiConfiguration: {
     profile,
     params: () => [give(networkParam, network)],
@@ -61,8 +61,8 @@ tryBlocks(routerBlocks, {
     taps: [{ 'Nombre de la red': 'Casa2' }, 'Guardar el nombre'],
     mayRepeat: true,
   },
-  wifiDevicesConnected: { profile },
-  wifiDevicesBlocked: { profile },
+  wifiDevicesConnected: { profile, onlyAsks: ['serviceTest'] },
+  wifiDevicesBlocked: { profile, onlyAsks: ['serviceTest'] },
   wifiDevice: [
     {
       params: () => [give(deviceParam, remoteDevice)],

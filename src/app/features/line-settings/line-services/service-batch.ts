@@ -39,8 +39,8 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
     const lost = new Set<string>();
 
     /** Goes on where the demand for a code has stopped it. */
-    async function send(): Promise<void> {
-      for (; waiting.length; waiting.shift()) {
+    async function send(isCutOff: () => boolean): Promise<void> {
+      for (; waiting.length && !isCutOff(); waiting.shift()) {
         try {
           await services.post(waiting[0]);
           made.add(waiting[0].service);
@@ -51,7 +51,9 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
       }
     }
 
+    let isTold = false;
     function outcome(): Notice {
+      isTold = true;
       const failed = cms.cases.filter((name) => !made.has(name) && changes.some(({ service }) => service === name));
       if (!failed.length) return { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle };
       const names = failed.map((name) => cms.findDescriptionByCmsModuleJsonKey(name));
@@ -69,6 +71,8 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
       const cutOff = changes.length > 1 ? CUT_OFF : undefined;
       await change.run({ send, waitText, secondFactor, done: outcome, failed, cutOff });
     }
+    // Who cancels the code reads nothing of the others: what the line has must tell.
+    if (!isTold) lost.clear();
     return { made, lost };
   };
 }

@@ -22,6 +22,8 @@ export class InvoicePaymentCmsModel extends CmsModuleModel {
   literalSpinner = '';
   literalMicroPSPError = '';
   literalNothingToPay = 'No tienes nada pendiente de pago.';
+  /** In its place where credit notes come to as much as the unpaid bills. */
+  literalCovered = 'Ahora no tienes que pagar nada: tus abonos cubren las facturas sin pagar.';
   literalTitleOkPay = '';
   literalSubtitleOkPay = '';
   literalTitleErrorPay = '';

@@ -72,9 +72,12 @@ describe('invoice-payment', () => {
     expect(element.querySelector('iframe')?.src).toBe(FORM.replace('suyo', 'nuestro'));
   });
 
-  it('asks for no form with nothing to pay', async () => {
-    const { text, formRequests } = await open([billJson('2024-03', 20, { state: 'paid' })]);
-    expect(text()).toBe('No tienes nada pendiente de pago.');
+  it.each([
+    ['a paid bill', [billJson('2024-03', 20, { state: 'paid' })], 'No tienes nada pendiente de pago.'],
+    ['a credit note above the unpaid bill', [unpaid('F1', 30), unpaid('F2', -40)], /tus abonos cubren/],
+  ])('asks for no form with nothing to pay: %s', async (_case, bills, told) => {
+    const { text, formRequests } = await open(bills);
+    expect(text()).toMatch(told);
     expect(formRequests).toEqual([]);
   });
 

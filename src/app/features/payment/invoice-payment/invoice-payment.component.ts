@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -75,6 +75,11 @@ export class InvoicePaymentComponent {
   protected readonly frameName = 'iframeRef';
   protected readonly hasResult = signal(false);
   protected readonly payment = blockData(() => this.preparePayment(), { isEmpty: ({ debt }) => debt.amount <= 0 });
+  protected readonly nothingToPay = computed(() =>
+    this.payment.value()?.debt.bills.some(({ isOpenCredit }) => !isOpenCredit)
+      ? this.cms.literalCovered
+      : this.cms.literalNothingToPay,
+  );
 
   private get frame(): HTMLIFrameElement | null {
     return this.element.querySelector('iframe');
@@ -89,7 +94,7 @@ export class InvoicePaymentComponent {
 
   protected payAnyway(): void {
     this.warnedAt = Date.now();
-    void this.payment.restart();
+    this.prepareAgain();
   }
 
   protected onLoadIframeContent(frame: HTMLIFrameElement): void {
@@ -109,7 +114,12 @@ export class InvoicePaymentComponent {
     const debt = this.payment.value()?.debt;
     if (!debt || this.visit.isOn || this.hasResult()) return;
     if (!findEarlierPayment(debt.bills, this.warnedAt)) return this.visit.begin(debt.bills, this.cms);
-    // It was begun in another window since. The bills on screen may have been paid there.
+    // It was begun in another window since.
+    this.prepareAgain();
+  }
+
+  /** The bills on screen may have been paid in another window. */
+  private prepareAgain(): void {
     this.firstPage = undefined;
     void this.payment.restart().then(() => this.bus.publish(AppEvents.invoiceReload));
   }
