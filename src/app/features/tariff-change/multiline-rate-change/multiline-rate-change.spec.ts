@@ -34,8 +34,17 @@ const module = {
       {
         id: 'rotura',
         sourceId: ['D1'],
-        // One has no price, which makes it free.
-        availableRates: [{ id: ['P_803'], firstLineRates: [item('A', 24.9), { id: 'B', name: 'Tarifa B' }] }],
+        // One has no price, which makes it free. One has a price that can't be read, and isn't sold for nothing.
+        availableRates: [
+          {
+            id: ['P_803'],
+            firstLineRates: [
+              item('A', 24.9),
+              { id: 'B', name: 'Tarifa B' },
+              { id: 'C', name: 'Tarifa C', price: 'consultar' },
+            ],
+          },
+        ],
         additionalLine: [item('X', 5.95), item('Y', 1)],
       },
     ],
@@ -56,7 +65,7 @@ function backend(request: TestRequest): void {
     { id: EXTRA, name: 'lineaAdicional', productCharacteristic: [{ name: 'idConsultaTerminal', value: 'X' }] },
   ];
   if (query.has('operation')) request.flush({ product });
-  else if (!first) request.flush(ratesAnswer(...['D2', 'A', 'B'].map(packRate)));
+  else if (!first) request.flush(ratesAnswer(...['D2', 'A', 'B', 'C'].map(packRate)));
   else request.flush(ratesAnswer([rateJson('segundoMovilLineaPack', `S${first}`, first === 'D2' ? 'D2' : 'X')]));
 }
 
@@ -95,6 +104,7 @@ describe('the choice for a whole pack', () => {
     const block = await show();
     await pick(block, 'Tarifa D2');
     await block.tap('A medida');
+    expect(block.text()).not.toContain('Tarifa C');
     await block.chooseFirstLine('Tarifa B');
     expect(block.text()).not.toContain('Tarifa Y');
     await pick(block, 'Tarifa X');

@@ -41,17 +41,22 @@ function readPricedRate(json: Json): PricedRate {
   const rate = readRecord(json);
   return {
     name: readText(rate['name']),
-    price: readAmount(rate['price']) || 0,
+    price: readAmount(rate['price'] || 0),
     idAditionalImage: readText(rate['idAditionalImage']),
   };
 }
 
+/** A rate whose price can't be read must not be sold for nothing. */
+const isPriced = ({ price }: PricedRate) => !Number.isNaN(price);
+
 const readItems = (json: Json): MultilineRateItemModel[] =>
-  readList(json, readRecord).map((item) => ({
-    ...readPricedRate(item),
-    id: readText(item['id']),
-    increaseTo: readText(readRecord(item['increaseTo'])['name']),
-  }));
+  readList(json, readRecord)
+    .map((item) => ({
+      ...readPricedRate(item),
+      id: readText(item['id']),
+      increaseTo: readText(readRecord(item['increaseTo'])['name']),
+    }))
+    .filter(isPriced);
 
 export const readMultilineOffers = (document: Json): MultilineOfferModel[] =>
   readList(readRecord(document)['multiline'], readRecord).map((offer) => ({
@@ -59,11 +64,13 @@ export const readMultilineOffers = (document: Json): MultilineOfferModel[] =>
     sourceId: readTextList(offer['sourceId']),
     destinyId: readTextList(offer['destinyId']),
     additionalLine: readItems(offer['additionalLine']),
-    availableRates: readList(offer['availableRates'], readRecord).map((rate) => ({
-      ...readPricedRate(rate),
-      id: readTextList(rate['id']),
-      idsTarifas: readTextList(rate['idsTarifas']),
-      prices: readPrices(rate['prices']),
-      firstLineRates: readItems(rate['firstLineRates']),
-    })),
+    availableRates: readList(offer['availableRates'], readRecord)
+      .map((rate) => ({
+        ...readPricedRate(rate),
+        id: readTextList(rate['id']),
+        idsTarifas: readTextList(rate['idsTarifas']),
+        prices: readPrices(rate['prices']),
+        firstLineRates: readItems(rate['firstLineRates']),
+      }))
+      .filter(isPriced),
   }));
