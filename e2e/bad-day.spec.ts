@@ -38,12 +38,13 @@ const others = 'productSpecification|usageReport|detalleConsumo|notificaciones|a
 const troubles = [
   { how: 'fails', trouble: { status: 500 } },
   { how: 'answers with a web page', trouble: { body: '<h1>Down</h1>' } },
-  { how: 'answers nothing', trouble: { body: 'null' } },
+  // Who has given no consent yet is asked for it.
+  { how: 'answers nothing', trouble: { body: 'null' }, isAsked: true },
   // A browser has only six connections: silence on all of them would hold up the app's own files.
   { how: 'keeps silent', trouble: { path: `/${waitedFor}/`, hang: true } },
 ];
 
-for (const { how, trouble } of troubles) {
+for (const { how, trouble, isAsked } of troubles) {
   test(`a customer gets in, and may leave, while everything else ${how}`, async ({
     page,
     sandboxUrl,
@@ -53,6 +54,7 @@ for (const { how, trouble } of troubles) {
     await page.goto('/');
     await signIn(page);
     await expect(usageLink(page)).toBeVisible({ timeout: 10_000 });
+    if (isAsked) await page.getByRole('dialog').getByRole('button', { name: 'Cerrar' }).click();
     await menuButton(page).click();
     await expect(menu(page).getByText('No hemos podido cargar el menú')).toBeVisible({ timeout: 15_000 });
     await menu(page).getByRole('button', { name: 'Cerrar sesión' }).click();

@@ -37,6 +37,7 @@ test('a planned leave is withdrawn, and a request to cancel ends on the page bef
   await tap('Pedir baja');
   // The page of the lines may still be leaving.
   await expect(wizard.last()).toContainText('Hemos recibido tu solicitud');
+  await page.getByText('No hemos podido abrir la página').waitFor();
   await endTrouble(sandboxUrl);
   await tap('Ver la solicitud');
   await page.locator('end-unsubscribe-service').getByRole('button', { name: 'Cambiar' }).click();

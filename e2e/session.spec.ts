@@ -175,16 +175,21 @@ test(
     await page.goto('/');
     await signIn(page);
     const second = home(page).getByRole('button', { name: /600 100 102|Bruno/ });
-    const expire = () => setSwitch(sandboxUrl, { path: 'area-privada', expire: 'microservice', times: 1 });
-    await expire();
+    const expire = (path: string) => setSwitch(sandboxUrl, { path, expire: 'microservice', times: 1 });
+    // What only the change of line asks for: the dashboard may still be loading.
+    await expire('msisdn/600100102');
     await second.click();
+    const countSignIns = async () =>
+      (await readRequests(sandboxUrl)).filter((each) => each.endsWith('/loginApp')).length;
+    await expect.poll(countSignIns).toBe(2);
+    await expect(page.locator('page-auto-login')).toHaveCount(0);
     await expect(home(page).locator('[aria-current]')).toContainText('600 100 102');
     await openPage(page, face, 'simManagement');
     await tap(page, 'Pedir una SIM o eSIM');
     await page.getByRole('radio', { name: 'Quiero otro formato' }).check();
     await tap(page, 'Continuar');
     await page.getByRole('radio', { name: 'Tarjeta SIM' }).check();
-    await expire();
+    await expire('simDelivery');
     await tap(page, 'Continuar');
     await tap(page, 'Quiero la tarjeta');
     await expect(page.getByText('Lo que tenías a medias empieza de nuevo.')).toBeVisible();

@@ -45,6 +45,8 @@ export const appConfig: ApplicationConfig = {
       useSetInputAPI: true,
       innerHTMLTemplatesEnabled: true,
       swipeBackEnabled: false,
+      // The phone's start listens to it.
+      hardwareBackButton: false,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
       navAnimation: pageAnimation,
     }),

@@ -15,8 +15,6 @@ import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.p
 import { LoginProvider } from '@app/signin/login.provider';
 import { BackNavigationProvider } from './back-navigation.provider';
 
-const BACK_BUTTON_PRIORITY = 500;
-
 /** What only the phone app sets up: its plugins, its buttons, and its going away and coming back. */
 @Injectable({ providedIn: 'root' })
 export class PhoneStartProvider {
@@ -44,12 +42,20 @@ export class PhoneStartProvider {
     void this.styleBars();
     this.network.udpateNetworkInfo();
     this.network.setNativeNetworkListeners();
-    this.platform.backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () =>
-      this.backNavigation.onAndroidBackButtonPressed(stack),
-    );
+    this.listenToBackKey(stack);
     this.registerNativeLifecyleEvents(stack);
     if (!this.platform.is('ios'))
       void this.permissions.requestPermissionsInitial([DevicePermission.CONTACTS, DevicePermission.NOTIFICATION]);
+  }
+
+  /** The framework itself would hear the key only after the first idle moment, seconds after the start of a slow phone. */
+  private listenToBackKey(stack: PageStack): void {
+    let isBusy = false;
+    document.addEventListener('backbutton', () => {
+      if (isBusy) return;
+      isBusy = true;
+      void this.backNavigation.onAndroidBackButtonPressed(stack).finally(() => (isBusy = false));
+    });
   }
 
   private registerNativeLifecyleEvents(stack: PageStack): void {

@@ -62,6 +62,30 @@ it('is covered while another line’s dashboard comes, and about its own line ag
   expect(dismiss).toHaveBeenCalledWith(spinner);
 });
 
+it('built anew by a link, shows no line’s cards under the name of another', async () => {
+  signIn(true);
+  const dashboard = TestBed.inject(DashboardProvider);
+  const page = new CmsPageModel().deserializeCmsData({ Modulos: [{ cid: '1' }] });
+  const former = new DashboardDataModel(numbers[0], CmsProfile.MOBILE, page);
+  vi.spyOn(dashboard, 'getDashboardDataModel').mockReturnValue(former);
+  vi.spyOn(dashboard, 'getDashboard').mockRejectedValue(undefined);
+  const place = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
+  const activeUser = TestBed.inject(ActiveUserProvider);
+  TestBed.inject(LineChange).startFromActiveLine();
+  const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
+  void TestBed.inject(ChangeActiveServiceProvider).changeActiveService(other);
+  const linesOfCards: string[] = [];
+  place.mockImplementation(async () => void linesOfCards.push(activeUser.getPhoneNumber()));
+
+  const fixture = TestBed.createComponent(HomePage);
+  await fixture.whenStable();
+  expect(linesOfCards).toEqual([]);
+  fixture.componentInstance.ionViewWillEnter();
+  // The other line's dashboard can't be had: it is about the former one again.
+  await vi.waitFor(() => expect(linesOfCards).toEqual([numbers[0]]));
+  expect(activeUser.getPhoneNumber()).toBe(numbers[0]);
+});
+
 it('drops the card for customers without lines when the configuration comes late to a browser', async () => {
   signIn(false);
   const config = signal(new GlobalAppConfigCmsModel());

@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   Injector,
   OnInit,
   ViewContainerRef,
@@ -65,6 +66,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly address = inject(PageAddress);
   private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly utils = inject(AppUtilsProvider);
   private readonly dashboardPageId = this.utils.getPageIdDashboard();
 
@@ -92,7 +94,7 @@ export class HomePage extends BlockPage implements OnInit {
       .subscribe((dashboard) => this.draw(dashboard));
     // The page beneath a modal isn't entered when that closes. A link may lead on to another line's page just then.
     onBusEvent(AppEvents.modalLeaving, () => {
-      if (this.isOnTop && !this.navigation.isOpening(this.stack)) this.followActiveLine();
+      if (this.isOnTop && !this.navigation.isOpening(this.stack)) void this.followActiveLine();
     });
     // A browser has no copy of the configuration, which says who sees which module and may come after the dashboard.
     if (!this.isPhone) onConfigChange(() => this.draw(this.cmsPage()));
@@ -111,7 +113,7 @@ export class HomePage extends BlockPage implements OnInit {
     this.tell('entering');
     this.navigation.setCurrentCmsPageId(this.dashboardPageId);
     void this.address.show(`#/Home/${this.dashboardPageId}`, 0, () => 'Inicio');
-    this.followActiveLine();
+    void this.followActiveLine();
   }
 
   ionViewDidEnter(): void {
@@ -121,7 +123,7 @@ export class HomePage extends BlockPage implements OnInit {
 
   ionViewWillLeave(): void {
     this.tell('leaving');
-    this.lineChange.uncover();
+    this.lineChange.leave();
   }
 
   private async checkUserIsLogged(): Promise<void> {
@@ -131,16 +133,16 @@ export class HomePage extends BlockPage implements OnInit {
   }
 
   /** Another page or a link may have changed the line. A browser has the same dashboard for all lines. */
-  private followActiveLine(): void {
+  private async followActiveLine(): Promise<void> {
     if (!this.login.isUserLogged()) return;
-    if (this.isPhone) void this.lineChange.follow();
-    else if (this.shownServiceId !== this.activeUser.getCustomerService().id)
-      this.draw(this.dashboard.getDashboardDataModel());
+    if (this.isPhone) await this.lineChange.follow(!this.cmsPage());
+    if (this.destroyRef.destroyed || this.shownServiceId === this.activeUser.getCustomerService().id) return;
+    this.draw(this.dashboard.getDashboardDataModel());
   }
 
   /** Without a dashboard, as after a change of line that failed, what is on screen stays. */
   private draw(dashboard?: DashboardDataModel): void {
-    if (!dashboard) return;
+    if (!dashboard || !this.isOfActiveLine(dashboard)) return;
     const { listModuleClientBaja, listModuleClientWithoutServices } = this.config.getConfigModel();
     const modules = modulesFor(dashboard.modules, {
       fromStore: dashboard.fromDatabaseStorage,
@@ -152,6 +154,11 @@ export class HomePage extends BlockPage implements OnInit {
     this.cmsPage.set(dashboard);
     this.cmsContentModules.set(modules);
     afterNextRender(() => void this.place(modules), { injector: this.injector });
+  }
+
+  /** Its blocks take the active line. On a phone that may be the one of the page above, or of a link. */
+  private isOfActiveLine(dashboard: DashboardDataModel): boolean {
+    return !this.isPhone || dashboard.isOf(this.activeUser.getCmsProfile(), this.activeUser.getPhoneNumber());
   }
 
   /** The header stays as it is while only the content changes, so that the line selector keeps its place. */

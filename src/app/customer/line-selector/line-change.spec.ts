@@ -145,15 +145,22 @@ describe('the change to another line', () => {
     expect([drawn, alerts.presentError.mock.calls, spinners.size]).toEqual([[], [], 0]);
   });
 
-  it('goes on unseen once the home page has made way, and tells no other page of a failure', async () => {
-    const { changeTo, fail, onScreen, alerts, spinners } = await setUp();
+  it.each([
+    ['a chosen line', false, 'Fijo'],
+    ['a chosen line', false, 'failure'],
+    ['the line of the page above', true, 'failure'],
+  ])('leaves the active line to the page that is above by now: %s, %s', async (_line, isActiveAlready, outcome) => {
+    const { changeTo, answer, fail, onScreen, lines, drawn, alerts, spinners } = await setUp();
+    const { customerViewService } = lines[landline];
+    if (isActiveAlready) await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(customerViewService);
     await changeTo(landline);
     expect(spinners.size).toBe(1);
-    TestBed.inject(LineChange).uncover();
+    TestBed.inject(LineChange).leave();
     expect(spinners.size).toBe(0);
-    await fail('Fijo');
-    expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(mobile), 'Movil']);
-    expect([alerts.presentError.mock.calls, spinners.size]).toEqual([[], 0]);
+    await (outcome === 'Fijo' ? answer('Fijo') : fail('Fijo'));
+    // The home page still shows the mobile line beneath it.
+    expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(isActiveAlready ? landline : mobile), 'Movil']);
+    expect([drawn, alerts.presentError.mock.calls, spinners.size]).toEqual([[], [], 0]);
   });
 
   it('gives up when its request was cancelled and nobody answers', async () => {

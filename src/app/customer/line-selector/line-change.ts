@@ -48,6 +48,9 @@ export class LineChange {
   private onScreen = new LineSelectorItemViewModel();
   private latest = 0;
   private spinner?: LoadingSpinner;
+  private running?: Promise<void>;
+  /** Another page has taken the home page's place. */
+  private isLeft = false;
 
   constructor() {
     // A change that is still under way is none of the next customer's, nor is the line on screen.
@@ -74,15 +77,24 @@ export class LineChange {
   changeTo(line: LineSelectorItemViewModel, texts: LineChangeTexts): Promise<void> {
     this.alerts.dismissCurrentAlertOverlay();
     this.views.send(line.cmsProfile);
-    return this.bring(line, texts);
+    return (this.running = this.bring(line, texts));
   }
 
-  /** The active line has changed elsewhere, by a link or on another page. */
-  async follow(): Promise<void> {
+  /**
+   * The home page is on top again: the active line may have changed elsewhere, by a link or on another page. One that was
+   * built anew during a change is blank, and waits for its end.
+   */
+  async follow(isBlank = false): Promise<void> {
+    this.isLeft = false;
+    if (isBlank && this.session.comingLine) {
+      this.loading.presentLoadingSpinner((this.spinner = this.createSpinner()));
+      await this.running;
+    }
     const service = this.activeUser.getCustomerService();
-    if (this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) return;
     const [phoneNumber, profile] = [this.activeUser.getPhoneNumber(), this.activeUser.getCmsProfile()];
-    await this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile));
+    const isThere = !isBlank || this.dashboard.getDashboardDataModel()?.isOf(profile, phoneNumber);
+    if (isThere && this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) return;
+    await (this.running = this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile)));
   }
 
   private async bring(line: LineSelectorItemViewModel, texts?: LineChangeTexts): Promise<void> {
@@ -102,12 +114,12 @@ export class LineChange {
     // The later change has closed this one's spinner.
     if (change !== this.latest) return;
     this.session.comingLine = undefined;
-    const isWaitedFor = !!this.spinner;
-    this.loading.dismissLoadingSpinner(this.spinner);
-    // A link has led to the page of another line meanwhile. Its dashboard comes when the home page is entered.
-    if (activeService !== this.activeUser.getCustomerService()) this.target.set(this.onScreen.customerViewService.id);
-    else if (isLoaded) this.show(line);
-    else this.goBack(isWaitedFor ? texts : undefined);
+    this.uncover();
+    const isOvertaken = activeService !== this.activeUser.getCustomerService();
+    if (isLoaded && !isOvertaken && (isActive || !this.isLeft)) this.show(line);
+    // The active line is that of the page above by now. The home page follows it when it is entered.
+    else if (isOvertaken || this.isLeft) await this.keepLineOnScreen();
+    else await this.goBack(texts);
   }
 
   private async loadDashboard(
@@ -132,24 +144,29 @@ export class LineChange {
     this.dashboard.refreshDashboardModules();
   }
 
-  /** Also for the home page that makes way for another: a line that is still coming then does so unseen. */
-  uncover(): void {
+  /** The home page makes way for another, where a line that is still coming changes nothing. */
+  leave(): void {
+    this.isLeft = true;
+    this.uncover();
+  }
+
+  private uncover(): void {
     this.loading.dismissLoadingSpinner(this.spinner);
     this.spinner = undefined;
   }
 
-  private goBack(texts?: LineChangeTexts): void {
+  /** The former line's page is still on screen; it only has to become the current one again. */
+  private goBack(texts?: LineChangeTexts): Promise<void> {
     if (texts) this.alerts.presentError(texts.literalErrorTitle, texts.literalErrorSubtitle, undefined, true);
-    this.returnToLineOnScreen();
+    // The menu makes a line the active one before its dashboard is there.
+    if (this.activeUser.getCustomerService().id !== this.onScreen.customerViewService.id)
+      this.makeActive(this.onScreen);
+    return this.keepLineOnScreen();
   }
 
-  /** The former line's page is still on screen; it only has to become the current one again. */
-  private returnToLineOnScreen(): void {
-    const line = this.onScreen;
-    this.target.set(line.customerViewService.id);
-    // The menu makes a line the active one before its dashboard is there.
-    if (this.activeUser.getCustomerService().id !== line.customerViewService.id) this.makeActive(line);
-    void this.loadDashboard(line, ++this.latest);
+  private async keepLineOnScreen(): Promise<void> {
+    this.target.set(this.onScreen.customerViewService.id);
+    await this.loadDashboard(this.onScreen, ++this.latest);
   }
 
   private makeActive({ customerViewService }: LineSelectorItemViewModel): void {

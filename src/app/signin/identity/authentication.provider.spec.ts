@@ -76,7 +76,9 @@ describe('AuthenticationProvider', () => {
     setEnvironment({ env: { logoutHupa: 'https://id.example/out?goto=', urlServer: 'https://a.example/' } });
     const { server, identity } = setUp();
     identity.signOut();
-    expect(leave.mock.calls[0][0]).toBe('https://id.example/out?goto=https://a.example/');
+    // The answer to the last one may be in the browser's cache.
+    const request = expect.objectContaining({ cache: 'no-store' });
+    expect(leave).toHaveBeenCalledWith('https://id.example/out?goto=https://a.example/', request);
     TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
     const signedIn = identity.requestUserAuth('12345678Z', '', LoginIdType.NIF_NIE, '');
     await new Promise((resolve) => setTimeout(resolve));

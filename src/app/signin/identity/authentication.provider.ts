@@ -60,6 +60,8 @@ export class AuthenticationProvider {
     this.signingOut = fetch(logoutHupa + urlServer, {
       mode: 'no-cors',
       credentials: 'include',
+      // From the browser's cache, the answer to a former sign-out would end nothing.
+      cache: 'no-store',
       keepalive: true,
       signal: AbortSignal.timeout(identityRestTimeout),
     }).catch(() => this.logs.errorLog('AuthenticationProvider', 'signOut KO'));
