@@ -54,7 +54,7 @@ for (const { how, trouble, isAsked } of troubles) {
     await page.goto('/');
     await signIn(page);
     await expect(usageLink(page)).toBeVisible({ timeout: 10_000 });
-    if (isAsked) await page.getByRole('dialog').getByRole('button', { name: 'Cerrar' }).click();
+    if (isAsked) await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
     await menuButton(page).click();
     await expect(menu(page).getByText('No hemos podido cargar el menú')).toBeVisible({ timeout: 15_000 });
     await menu(page).getByRole('button', { name: 'Cerrar sesión' }).click();

@@ -12,6 +12,8 @@ import { hosts } from '../../src/environments/hosts';
 import { test as base } from './test';
 
 const { privateArea } = hosts;
+/** In whichever quotes the build has put it. */
+const ownHost = new RegExp(`(["'\`])${privateArea}\\1`, 'g');
 /** A phone would look for these within the app. */
 const ownAddresses = /"(?=\/(sandbox|area-privada)\/)/g;
 
@@ -24,7 +26,7 @@ async function serveApart(folder: string, sandboxUrl: string) {
     const file = await readFile(join(folder, path)).catch(() => undefined);
     if (!file) return c.notFound();
     const isScript = path.endsWith('.js');
-    const body = isScript ? file.toString().replaceAll(`"${privateArea}"`, `"${backendUrl}${privateArea}"`) : file;
+    const body = isScript ? file.toString().replace(ownHost, `$1${backendUrl}${privateArea}$1`) : file;
     return c.body(body, 200, { 'Content-Type': getMimeType(path) ?? '' });
   });
 
