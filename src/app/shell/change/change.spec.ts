@@ -69,14 +69,18 @@ describe('a change', () => {
     expect([await first, await order(), sent()]).toEqual([true, false, []]);
   });
 
-  it('says after the words of the screen why it was refused, where the failure knows that', async () => {
+  it.each([
+    ['No', 'No'],
+    // As an editor leaves it out.
+    ['', 'No hemos podido hacerlo'],
+  ])('says after the words of the screen why it was refused, under the title "%s"', async (own, shown) => {
     const { order, closeAlert } = setUp();
     void order({
       send: () => Promise.reject({ [REASON]: 'Tienes una factura sin pagar.' }),
-      failed: { title: 'No', message: 'Ahora no' },
+      failed: { title: own, message: 'Ahora no' },
     });
     const { title, message } = (await closeAlert())!;
-    expect([title, message]).toEqual(['No', expect.stringMatching(/Ahora no.*Tienes una factura sin pagar\./)]);
+    expect([title, message]).toEqual([shown, expect.stringMatching(/Ahora no.*Tienes una factura sin pagar\./)]);
   });
 
   it('names its line where a message has led to another one meanwhile', async () => {

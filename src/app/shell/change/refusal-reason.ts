@@ -7,6 +7,10 @@ export const REASON = Symbol('reason');
 export function withReason(notice: Notice, failure: unknown): Notice {
   const reason = (failure as { [REASON]?: string } | undefined)?.[REASON];
   if (!reason) return notice;
-  const { title = 'No hemos podido hacerlo', message = '' } = notice;
-  return { ...notice, title, message: `${message && `<div>${message}</div>`}<p>${reason}</p>` };
+  const { message = '' } = notice;
+  return {
+    ...notice,
+    title: notice.title || 'No hemos podido hacerlo',
+    message: `${message && `<div>${message}</div>`}<p>${reason}</p>`,
+  };
 }

@@ -9,7 +9,8 @@ function readAddress(address: string): { address: string; protocol: string; isOw
     const { protocol, host } = new URL(address, document.baseURI);
     // Not by the origin: an app that runs from files shares the origin "null" with every script address.
     if (protocol === location.protocol && host === location.host) return { address, protocol, isOwn: true };
-    if (protocol === 'http:') return { address: address.replace(/http:/i, 'https:'), protocol: 'https:', isOwn: false };
+    if (protocol === 'http:')
+      return { address: address.replace(/^\s*http:/i, 'https:'), protocol: 'https:', isOwn: false };
     return { address, protocol, isOwn: false };
   } catch {
     return undefined;
