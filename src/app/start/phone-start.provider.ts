@@ -71,9 +71,8 @@ export class PhoneStartProvider {
   }
 
   private async followLink(stack: PageStack): Promise<void> {
-    // The sign-in leads on to the link that has started the app.
-    const isStart = this.device.getAppInit() && !this.login.isUserLogged();
-    if (isStart || !this.deeplinks.checkInitializedFromDeeplink()) return;
+    // The sign-in leads on to the link by itself. Until then nobody loses what they have typed.
+    if (!this.login.isUserLogged() || !this.deeplinks.checkInitializedFromDeeplink()) return;
     if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
     this.navigation.uncoverPages();
     await this.navigation.goToHomeOrDeeplinkPage(stack);

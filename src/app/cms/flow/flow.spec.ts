@@ -7,6 +7,8 @@ import {
 } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ChangeDoubts } from '@app/shell/change/change-doubts';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { give, navParam } from '@app/shell/navigation/nav-param';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -57,7 +59,7 @@ function createStack({ inModal = false } = {}) {
 describe('a flow', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: blockProviders(new FakePage(), {}) }));
 
-  it('remembers on all its pages what may have been ordered, until the customer leaves the first', async () => {
+  it('remembers for its line what may have been ordered, also when it begins anew, until an order is made', async () => {
     const { open, back } = createStack();
     open('home');
     const isInDoubt = ({ inBlock }: ReturnType<typeof open>) => inBlock(() => inject(ChangeDoubts).has('last-step'));
@@ -73,7 +75,25 @@ describe('a flow', () => {
     await back();
     await back();
     open('first').flow.begin({ reason: 'robo' });
+    const again = open('last');
+    expect(isInDoubt(again)).toBe(true);
+    again.inBlock(() => inject(ChangeDoubts).settle('last-step'));
     expect(isInDoubt(open('last'))).toBe(false);
+  });
+
+  it.each([
+    [
+      'for another line',
+      () => TestBed.inject(SessionState).activeLine.set({ phoneNumber: '6', profile: CmsProfile.TV }),
+    ],
+    ['in another session', () => TestBed.inject(EventBus).publish(AppEvents.changeSideMenuMode, false)],
+  ])('knows of no earlier order %s', (_, change) => {
+    const { open } = createStack();
+    open('first').flow.begin({ reason: 'robo' });
+    open('last').inBlock(() => inject(ChangeDoubts).add('last-step'));
+    change();
+    open('first').flow.begin({ reason: 'robo' });
+    expect(open('last').inBlock(() => inject(ChangeDoubts).has('last-step'))).toBe(false);
   });
 
   it.each([

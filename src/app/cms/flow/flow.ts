@@ -1,5 +1,7 @@
 import { DestroyRef, Injectable, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
 import { ChangeDoubts } from '@app/shell/change/change-doubts';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { LineOnScreen, SessionState, isSameLine } from '@app/shell/session/session-state';
 import { injectPage, onPageEntered } from '../block/block';
@@ -17,8 +19,7 @@ interface Running<R> {
   record: WritableSignal<R>;
   line: LineOnScreen;
   start?: PageBound;
-  /** Those of its first page. */
-  doubts?: ChangeDoubts;
+  doubts: ChangeDoubts;
 }
 
 /** The flows that have begun. Blocks use `injectFlow`; a test may begin one here. */
@@ -26,9 +27,18 @@ interface Running<R> {
 export class Flows {
   private readonly session = inject(SessionState);
   private readonly running = new Map<object, Running<object>>();
+  /** They outlive the flow: customers leave it after a lost answer, and begin again. */
+  private doubts: { kind: object; line: LineOnScreen; doubts: ChangeDoubts }[] = [];
 
-  begin<R extends object>(kind: FlowKind<R>, record: R, start?: PageBound, doubts?: ChangeDoubts): Running<R> {
-    const flow = { record: signal(record), line: this.session.activeLine(), start, doubts };
+  constructor() {
+    onBusEvent(AppEvents.changeSideMenuMode, (isSignedIn: boolean) => {
+      if (!isSignedIn) this.doubts = [];
+    });
+  }
+
+  begin<R extends object>(kind: FlowKind<R>, record: R, start?: PageBound): Running<R> {
+    const line = this.session.activeLine();
+    const flow = { record: signal(record), line, start, doubts: this.doubtsOf(kind, line) };
     this.running.set(kind, flow);
     return flow;
   }
@@ -37,6 +47,14 @@ export class Flows {
   find<R extends object>(kind: FlowKind<R>): Running<R> | undefined {
     const flow = this.running.get(kind) as Running<R> | undefined;
     return flow && (kind.options.anyLine || isSameLine(flow.line, this.session.activeLine())) ? flow : undefined;
+  }
+
+  private doubtsOf<R extends object>(kind: FlowKind<R>, line: LineOnScreen): ChangeDoubts {
+    const former = this.doubts.find((one) => one.kind === kind && (kind.options.anyLine || isSameLine(one.line, line)));
+    if (former) return former.doubts;
+    const doubts = Object.assign(new ChangeDoubts(), { isOfOneOrder: true });
+    this.doubts.push({ kind, line, doubts });
+    return doubts;
   }
 
   get any(): boolean {
@@ -69,16 +87,15 @@ export function injectFlow<R extends object>(kind: FlowKind<R>): FlowStep<R> {
   const exit = inject(PageExit);
   const history = inject(BrowserHistory);
   const place = injectPlace();
-  const doubts = inject(ChangeDoubts, { optional: true }) ?? undefined;
   const flow = signal(flows.find(kind));
   const isLaterStep = !!flow();
   if (isLaterStep) injectPage().isStep.set(true);
-  const common = flow()?.doubts;
-  if (common) doubts?.shareWith(common);
+  const doubts = flow()?.doubts;
+  if (doubts) inject(ChangeDoubts, { optional: true })?.shareWith(doubts);
   let begunHere: Running<R> | undefined;
 
   function begin(record: R, stays: boolean): void {
-    begunHere = flows.begin(kind, record, { ...place, stays }, doubts);
+    begunHere = flows.begin(kind, record, { ...place, stays });
     flow.set(begunHere);
   }
 

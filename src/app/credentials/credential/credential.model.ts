@@ -1,4 +1,5 @@
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { errorCodeOf } from '@app/shell/http/refusal';
 import { Json, readNumber, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 
 /** The error part of an answer; without a code it reports success, which here is 200. */
@@ -25,9 +26,12 @@ export class CredentialTokenResponseModel {
 export class CredentialMsisdnModel {
   readonly msisdns: string[];
   readonly emailContact: string;
+  /** Of a refusal, such as that the document is no customer's. */
+  readonly code?: number;
 
   constructor(json?: Json) {
     const answer = readRecord(json);
+    this.code = errorCodeOf(json);
     this.msisdns = readTextList(answer['msisdns']).filter(Boolean);
     this.emailContact = readText(answer['emailContact']);
   }

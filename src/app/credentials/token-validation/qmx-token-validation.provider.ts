@@ -4,6 +4,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { apiLayerEndpoint } from '@app/shell/http/endpoints';
+import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient, ResourceRequest, ResourceWrite } from '@app/shell/http/resource-client';
 import {
   CREDENTIAL_ID,
@@ -117,8 +118,9 @@ export class QmxTokenValidationProvider {
   private async getReceivers<T>(document: string, request: ResourceRequest<T>): Promise<T> {
     await this.tokens.renewTokenJwt(document);
     const read = (body: Json): T => {
-      if (!hasTokenReceivers(body)) throw new TokenServiceErrorModel(TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL);
-      return request.read(body);
+      if (hasTokenReceivers(body)) return request.read(body);
+      const { ONLY_LAND_LINE_NOT_EMAIL } = TokenReceiverErrorCode;
+      throw new TokenServiceErrorModel(isRefusal(body) ? errorCodeOf(body) : ONLY_LAND_LINE_NOT_EMAIL);
     };
     try {
       return await this.resource.get({

@@ -4,7 +4,7 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { NativeBridge } from '@app/shell/native/native-bridge';
 import { openExternally, openExternallyLater } from '@app/shell/native/system-browser';
 import { PublishedPlugins } from '../published-plugins';
-import { DOWNLOADS_FOLDER } from './downloads-folder';
+import { DownloadsFolder } from './downloads-folder';
 import { readAsBase64 } from './read-as-base64';
 
 /** Some begin with other signs. */
@@ -15,6 +15,7 @@ const isPdf = (file: ArrayBuffer) => new TextDecoder('latin1').decode(file.slice
 export class FileDownlaoderProvider {
   private readonly bridge = inject(NativeBridge);
   private readonly plugins = inject(PublishedPlugins);
+  private readonly folder = inject(DownloadsFolder);
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly logs = inject(LogsProvider);
 
@@ -67,11 +68,12 @@ export class FileDownlaoderProvider {
   /** Gives the address at which `write` has put the file. */
   private async store(fileName: string, write: (path: string) => Promise<void>): Promise<string> {
     try {
+      await this.folder.emptied;
       const { Directory, Filesystem } = await this.plugins.filesystem();
       const directory = Directory.Data;
       // Rejects where there is one.
-      await Filesystem.mkdir({ directory, path: DOWNLOADS_FOLDER }).catch(() => undefined);
-      const path = `${DOWNLOADS_FOLDER}/${fileName.replace(/[/\\]/g, '_')}`;
+      await Filesystem.mkdir({ directory, path: this.folder.path }).catch(() => undefined);
+      const path = `${this.folder.path}/${fileName.replace(/[/\\]/g, '_')}`;
       const { uri } = await Filesystem.getUri({ directory, path });
       await write(uri);
       return uri;

@@ -19,6 +19,7 @@ export class AgreementConsentProvider {
   getData(query: ConsentQuery, documentType: string, documentId: string): Promise<AgreementConsentRootModel> {
     const path = `${AGREEMENT_API}$1/agreementConsent/$2/$3`;
     const values = [MICROSERVICES_BRAND, documentType, withoutFirstDash(documentId)];
+    const isAboutExistence = typeof query !== 'string' && query['type'] === 'existConsent';
     return this.resource.get({
       serviceId: AGREEMENT_CONSENT_SERVICE_ID,
       ...(typeof query === 'string' ? { path: `${path}?$4`, values: [...values, query] } : { path, values, query }),
@@ -27,8 +28,9 @@ export class AgreementConsentProvider {
       headers: this.headers(),
       mock: { suffix: 'Get', remote: true },
       read: (body) => new AgreementConsentRootModel(body),
-      // Consents count whatever the code that comes with them.
-      isSuccess: ({ Agreement, error }) => Agreement.getAllAgreements().length > 0 || !isRefusal({ error }),
+      // Consents count whatever the code that comes with them. Whether one exists is also told by a refusal.
+      isSuccess: ({ Agreement, error }) =>
+        Agreement.getAllAgreements().length > 0 || !isRefusal({ error }) || isAboutExistence,
     });
   }
 

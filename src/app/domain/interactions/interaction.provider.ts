@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { formatDate } from '@app/shell/format/dates';
 import { withoutFirstDash } from '@app/shell/format/documents';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient, ResourceWrite } from '@app/shell/http/resource-client';
 import {
   INTERACTION_API,
@@ -9,6 +10,7 @@ import {
   MICROSERVICES_BRAND,
   PRODUCT_ORDERING_SERVICE_ID,
 } from '@app/shell/http/resource-paths';
+import { Json } from '@app/shell/json/read-json';
 import { FeedBackRequest, InteractionRequestModel, UnsubscribeReason } from './interaction-request.model';
 import { InteractionResponseModel } from './interaction-response.model';
 
@@ -33,8 +35,8 @@ export enum InteractionScope {
 const TIMEOUT = 30000;
 /** By these codes the backend says that it has a record (6), or none. */
 const TELLING_CODES: unknown[] = [5, 6, 7];
-const tellsOfRecord = ({ isRefused, error }: InteractionResponseModel) =>
-  !isRefused || TELLING_CODES.includes(error.code);
+const tellsOfRecord = ({ interactions, error }: InteractionResponseModel, body: Json) =>
+  !isRefusal(body) || interactions.length > 0 || TELLING_CODES.includes(error.code);
 const UNSUBSCRIBE_REQUEST = 'BAJA_ANTICIPADA';
 /** What the backend wants in place of an empty detail. */
 const NO_DETAIL = '-';

@@ -6,9 +6,9 @@ import {
 } from '@app/customer/line-services/line-service-request.model';
 import { LineServiceListModel, MultipleServicesResponseModel } from '@app/customer/line-services/line-services.model';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
-import { ApiErrorDetailsModel, isSuccessCode } from '@app/shell/http/api-error.model';
+import { ApiErrorDetailsModel } from '@app/shell/http/api-error.model';
 import { errorRecordOf } from '@app/shell/http/backend-error';
-import { rejectWith } from '@app/shell/http/refusal';
+import { isRefusal, rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { withoutEmpty } from '@app/shell/json/without-empty';
@@ -66,8 +66,8 @@ export class ServiceProvider {
         mock: { suffix: 'Get' },
         read: (body) => new MultipleServicesResponseModel(body),
         // Devices count whatever the code that comes with them.
-        isSuccess: (answer) =>
-          isSuccessCode(answer.error.code) || answer.services.getFirstService().devices.getAllDevices().length > 0,
+        isSuccess: ({ services }, body) =>
+          !isRefusal(body) || services.getFirstService().devices.getAllDevices().length > 0,
       })
       .catch(rejectWithRecord);
     return services;

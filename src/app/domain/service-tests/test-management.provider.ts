@@ -41,6 +41,13 @@ function answerWithin(failure: unknown): Json {
   return readRecord(failure.error)['serviceTest'];
 }
 
+/** A router that was asked too often has told nothing. */
+function testWithin(failure: unknown): Json {
+  const test = answerWithin(failure);
+  if (!test) throw failure;
+  return test;
+}
+
 /**
  * Runs tests on a line. Every call runs one: nothing is kept and nothing retried. A test that has failed resolves too.
  */
@@ -76,7 +83,7 @@ export class TestManagementProvider {
       // A sample is the test itself, without the answer around it.
       read: (body) => (environment.mocksServices.has(TEST_MANAGEMENT_ID) ? body : readRecord(body)['serviceTest']),
     });
-    return new ServiceTestModel(await test.catch(answerWithin));
+    return new ServiceTestModel(await test.catch(testWithin));
   }
 
   /** Tests a fixed line. May take a minute. */

@@ -39,5 +39,6 @@ tryBlocks(tvContractingBlocks, {
     taps: ['Acepto', 'Contratar'],
     // They must hold the packs that were chosen.
     isAbout: ['productSpecification', 'productOffering'],
+    canDoWithout: ['geographicSite'],
   },
 });

@@ -4,6 +4,8 @@ import { Injectable } from '@angular/core';
 @Injectable()
 export class ChangeDoubts {
   private blocks = new Set<string>();
+  /** A wizard makes but one order, so that its success settles what was in doubt. Other pages may hold several alike. */
+  isOfOneOrder = false;
 
   add(block: string): void {
     this.blocks.add(block);
@@ -13,8 +15,13 @@ export class ChangeDoubts {
     return this.blocks.has(block);
   }
 
-  /** A wizard's pages have theirs in common: customers step back, and on again. */
-  shareWith(first: ChangeDoubts): void {
-    this.blocks = first.blocks;
+  settle(block: string): void {
+    if (this.isOfOneOrder) this.blocks.delete(block);
+  }
+
+  /** Customers step back, and on again: the doubts are then those of another page too, or of the whole wizard. */
+  shareWith({ blocks, isOfOneOrder }: ChangeDoubts): void {
+    this.blocks = blocks;
+    this.isOfOneOrder = isOfOneOrder;
   }
 }

@@ -190,6 +190,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
         return false;
       }
       isDone = true;
+      if (!isInDoubt) inDoubt.settle(block);
       change.onDone?.(outcome.answer);
       const notice = typeof change.done === 'function' ? change.done(outcome.answer) : change.done;
       // Other kinds know what they say: of a payment, that it must not be repeated.

@@ -36,7 +36,7 @@ export interface ResourceRequest<T> {
    * Without it an answer fails when it holds a refusal; what it leaves out has its default. A failure rejects with the
    * answer as it was read.
    */
-  isSuccess?: (answer: T) => boolean;
+  isSuccess?: (answer: T, body: Json) => boolean;
   /** Runs when the app cancels the request, of which the caller hears nothing more. */
   onCancel?: () => void;
 }
@@ -48,6 +48,8 @@ type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
 export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
   body?: unknown;
   read?: (body: Json) => T;
+  /** An answer may be a mere text, such as "OK". */
+  mayBeText?: boolean;
 };
 
 /** A text in place of a record, such as a page of HTML, says as little as one that can't be read. */
@@ -126,9 +128,10 @@ export class ResourceClient {
   private async answer<T>(request: ResourceWrite<T>, send: () => Promise<Json>): Promise<T> {
     try {
       const body = await (this.sample(request) ?? send());
-      if (isNoRecord(body)) throw new HttpErrorResponse({ status: 200, statusText: 'Unreadable', error: body });
+      if (!request.mayBeText && isNoRecord(body))
+        throw new HttpErrorResponse({ status: 200, statusText: 'Unreadable', error: body });
       const answer = request.read?.(body) as T;
-      if (request.isSuccess ? !request.isSuccess(answer) : isRefusal(body)) throw answer ?? body;
+      if (request.isSuccess ? !request.isSuccess(answer, body) : isRefusal(body)) throw answer ?? body;
       return answer;
     } catch (failure) {
       this.http.invalidateCacheByKey(this.keyOf(request));

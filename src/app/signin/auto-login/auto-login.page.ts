@@ -98,8 +98,11 @@ export class AutoLoginPage implements OnInit {
     if (environment.env.activateVrm) return this.askHubOrCustomer();
     if (!environment.env.identityAuthEnabled) return this.takeOverFromCookie();
     const stored = await this.storage.getLoginData().catch(() => undefined);
-    if (stored) void this.records.forgetLastRun();
-    if (stored && !stored.autologin) this.storage.deleteAllStorage().catch(() => undefined);
+    if (stored) {
+      void this.records.forgetLastRun();
+      this.session.remembers = stored.autologin;
+      if (!stored.autologin) this.storage.deleteAllStorage().catch(() => undefined);
+    }
     // A browser remembers who the customer is, but no password.
     if (!stored?.autologin || !stored.password || this.session.storedLoginFailed) return this.askHubOrCustomer();
     void hideSplashScreen();

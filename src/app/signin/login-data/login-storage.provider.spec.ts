@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { DownloadsFolder } from '@app/device/files/downloads-folder';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
@@ -61,6 +62,7 @@ describe('LoginStorageProvider', () => {
     phone.answer('Filesystem', 'stat', { type: 'directory' });
     phone.answer('Filesystem', 'rmdir', null);
     await forget(storage);
+    await TestBed.inject(DownloadsFolder).emptied;
     const folder = { directory: 'DATA', path: 'downloads', recursive: true };
     expect(phone.argsOf('Filesystem', 'rmdir')).toEqual(isGone ? [[folder]] : []);
   });

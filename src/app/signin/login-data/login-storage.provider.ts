@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { forgetDownloads } from '@app/device/files/downloads-folder';
+import { DownloadsFolder } from '@app/device/files/downloads-folder';
 import { forgetHomeRouter } from '@app/device/protected-store/home-router-store';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
-import { PublishedPlugins } from '@app/device/published-plugins';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
@@ -19,7 +18,7 @@ const VISITOR_KEY = 'lastVisitor';
 export class LoginStorageProvider {
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly secrets = inject(ProtectedStoreProvider);
-  private readonly plugins = inject(PublishedPlugins);
+  private readonly downloads = inject(DownloadsFolder);
   private readonly logs = inject(LogsProvider);
   private last: Promise<unknown> = Promise.resolve();
 
@@ -51,27 +50,32 @@ export class LoginStorageProvider {
 
   /** Everything that the app keeps on the device, the password too. */
   deleteAllStorage(): Promise<void> {
-    const removeRecords = () => Promise.all([this.store.deleteAllStorageDatabases(), this.forgetBesideStore()]);
+    const removeRecords = () =>
+      Promise.all([
+        this.store.deleteAllStorageDatabases(),
+        forgetHomeRouter(this.secrets),
+        this.secrets.available && this.downloads.forget(),
+      ]);
     return this.inTurn('deleteAllStorage', () => this.removeBoth(removeRecords));
   }
 
   /** A customer who never signed out leaves nothing on the device to the next one. Never rejects. */
   async forgetOtherCustomer(userId: string): Promise<void> {
     const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
-    if (new LoginDataModel().deserializeFromJson(record).userId !== userId)
-      await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), this.forgetBesideStore()]);
+    if (new LoginDataModel().deserializeFromJson(record).userId !== userId) await this.forgetCustomerBefore();
   }
 
   /** The same for a session that is taken over from the hub or a cookie, which stores no login data. Never rejects. */
   async forgetOtherVisitor(document: string): Promise<void> {
     if ((await this.store.get<string>(VISITOR_KEY).catch(() => undefined)) === document) return;
-    await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), this.forgetBesideStore()]);
+    await this.forgetCustomerBefore();
     await this.store.set(VISITOR_KEY, document).catch(() => undefined);
   }
 
-  /** What is the customer's too, and lies elsewhere on the phone. */
-  private async forgetBesideStore(): Promise<void> {
-    await Promise.all([forgetHomeRouter(this.secrets), this.secrets.available && forgetDownloads(this.plugins)]);
+  /** Nobody waits for the downloads to go but the next one: that would hold up the sign-in. */
+  private async forgetCustomerBefore(): Promise<void> {
+    if (this.secrets.available) this.downloads.forget().catch(() => undefined);
+    await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), forgetHomeRouter(this.secrets)]);
   }
 
   private async read(): Promise<LoginDataModel> {

@@ -26,6 +26,7 @@ import { decodePassword, encodePassword } from '../login-data/password-encoding'
 import { LoginProvider } from '../login.provider';
 import { Maintenance } from '../maintenance';
 import { NetworkNotice } from '../network-notice';
+import { LoginSession } from '../session/login-session';
 import { SESSION_PUSH } from '../session/session-push';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
@@ -79,7 +80,7 @@ export class LoginPage {
   protected readonly password = signal('');
   protected readonly isPasswordStored = signal(false);
   protected readonly loginBoxPassportMode = signal(false);
-  protected readonly enableAutologin = signal(true);
+  protected readonly enableAutologin = signal(inject(LoginSession).remembers);
   protected readonly authenticatingUser = signal(false);
   protected readonly problem = signal<Problem | undefined>(undefined);
   private readonly rejected = new RejectedDocuments();

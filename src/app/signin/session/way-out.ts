@@ -12,6 +12,7 @@ import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { SessionState } from '@app/shell/session/session-state';
 import { AuthenticationProvider } from '../identity/authentication.provider';
@@ -38,6 +39,7 @@ export class WayOut {
   private readonly utils = inject(AppUtilsProvider);
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly modals = inject(ModalProvider);
   private readonly toasts = inject(ToastProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly bus = inject(EventBus);
@@ -58,9 +60,10 @@ export class WayOut {
 
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
+    // Nothing opens a modal again, such as that of a payment.
+    const hasModal = this.modals.modalStack.length > 0;
     // A page that was on its way comes instead, unless it may have been the next step.
-    const hasLostStep =
-      (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) && (await this.notePage(stack));
+    const isOnStep = (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) && (await this.notePage(stack));
     const lineBefore = {
       userId: this.session.loginData.userId,
       line: this.state.comingLine ?? this.state.activeLine(),
@@ -68,7 +71,7 @@ export class WayOut {
     this.cleaner.clearAllUserSessionData();
     this.session.lineBefore = lineBefore;
     this.session.notice = (isBack) => {
-      if (isBack && !hasLostStep) return;
+      if (isBack && !isOnStep && !hasModal) return;
       void this.toasts.presentToast(isBack ? BEGINS_ANEW : EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
     };
     this.navigation.uncoverPages();

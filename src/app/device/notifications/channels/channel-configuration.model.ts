@@ -13,6 +13,4 @@ export class ChannelConfigurationModel {
 }
 
 export const readChannels = (json: Json): ChannelConfigurationModel[] =>
-  readList(readRecord(json)['config'], (channel) => new ChannelConfigurationModel(readRecord(channel))).filter(
-    ({ id }) => id,
-  );
+  readList(readRecord(json)['config'], (channel) => new ChannelConfigurationModel(readRecord(channel)));

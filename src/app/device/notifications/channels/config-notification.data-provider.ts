@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CONFIG_NOTIFICATIONS_ID, NOTIFICATIONS_API } from '@app/shell/http/resource-paths';
+import { readRecord } from '@app/shell/json/read-json';
 import { ChannelConfigurationModel, readChannels } from './channel-configuration.model';
 
 const request = {
@@ -25,6 +27,7 @@ export class ConfigNotificationDataProvider {
       key: phoneNumber,
       mock: { suffix: 'get', delay: 1000 },
       read: readChannels,
+      isSuccess: (_, body) => Array.isArray(readRecord(body)['config']) || !isRefusal(body),
     });
     return this.channels;
   }

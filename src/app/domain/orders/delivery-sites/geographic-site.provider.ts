@@ -43,7 +43,7 @@ export class GeographicSiteProvider {
   private readonly resource = inject(ResourceClient);
 
   getData(query: DeliveryQuery): Promise<GeographicSiteRootModel> {
-    const { customerId, vapId, city, postCode } = query;
+    const { customerId, vapId, city, postCode, shipment } = query;
     return this.resource.get({
       serviceId: GEOGRAPHIC_SERVICE_ID,
       path: `${GEOGRAPHIC_API}geographicSite`,
@@ -60,6 +60,8 @@ export class GeographicSiteProvider {
       },
       retries: 0,
       read: (body) => new GeographicSiteRootModel(body),
+      // Of a decoder it is only asked whether the service answers at all.
+      isSuccess: shipment === 'decoder' ? () => true : undefined,
     });
   }
 }

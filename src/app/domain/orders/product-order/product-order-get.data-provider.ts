@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MICROSERVICES_BRAND, PRODUCT_ORDERING_API, PRODUCT_ORDERING_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { OrderErrorCode, ProductOrderErrorModel } from '../order-error.model';
@@ -50,12 +51,22 @@ function parametersOf({ state, billingAccountId, customerId, phoneNumbers = [], 
   };
 }
 
+/** Of the states of lines, each detail of the error part names one. Add-ons only count under success. */
+function tellsOrders({ productOrder, error }: ProductOrderResponseModel, state: ProductOrderStateQuery): boolean {
+  if (error.code === OrderErrorCode.NO_ORDERS) return true;
+  if (state === ProductOrderStateQuery.BONOS_COMPATIBLES) return false;
+  return productOrder.length > 0 || error.details.some(({ infoURL }) => infoURL);
+}
+
 @Injectable({ providedIn: 'root' })
 export class ProductOrderGetDataProvider {
   private readonly resource = inject(ResourceClient);
   private readonly headers = injectApiLayerHeaders();
 
-  /** "No orders" is an answer, with whatever status it comes. All else rejects with a `ProductOrderErrorModel`. */
+  /**
+   * Orders count whatever the code that comes with them, and "no orders" is an answer with whatever status it comes.
+   * All else rejects with a `ProductOrderErrorModel`.
+   */
   async read(query: OrderQuery, sample: 'getContract' | 'Get' | 'getLines'): Promise<ProductOrderResponseModel> {
     try {
       return await this.resource.get({
@@ -70,7 +81,7 @@ export class ProductOrderGetDataProvider {
         headers: this.headers(),
         mock: { suffix: sample, delay: 3000 },
         read: (body) => new ProductOrderResponseModel(body),
-        isSuccess: ({ error }) => error.isOk || error.code === OrderErrorCode.NO_ORDERS,
+        isSuccess: (answer, body) => !isRefusal(body) || tellsOrders(answer, query.state),
       });
     } catch (failure) {
       const error = ProductOrderErrorModel.of(failure);

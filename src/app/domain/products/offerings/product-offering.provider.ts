@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { CrmIds } from '@app/customer/customer-view/product-queries';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { errorRecordOf } from '@app/shell/http/backend-error';
-import { ResourceClient } from '@app/shell/http/resource-client';
+import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
 import { PRODUCT_CATALOG_API, PRODUCT_OFFERING_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { answerKey } from '../answer-key';
 import { OfferingAmount } from './offering-price.model';
@@ -129,7 +129,11 @@ export class ProductOfferingProvider {
       ...(channelAccountCode !== undefined && { channelAccountCode }),
       ...((start || end) && { fechaInicioDescuentoSeguro: start, fechaFinDescuentoSeguro: end }),
     };
-    return this.ask(VIEW, query, answerKey('', msisdn, SVA), false);
+    return this.ask(VIEW, query, answerKey('', msisdn, SVA), {
+      useCache: false,
+      // It is only asked for the discounts. A refusal tells of none.
+      isSuccess: () => true,
+    });
   }
 
   /** Drops the answers to that question, whatever kind of television and channel code they were for. */
@@ -137,17 +141,22 @@ export class ProductOfferingProvider {
     this.resource.clean(PRODUCT_OFFERING_SERVICE_ID, answerKey(queryType, msisdn, productType));
   }
 
-  private ask(path: string, query: Record<string, unknown>, key: string, useCache = true) {
+  private ask(
+    path: string,
+    query: Record<string, unknown>,
+    key: string,
+    more?: Pick<ResourceRequest<ProductOfferingRootModel>, 'useCache' | 'isSuccess'>,
+  ) {
     return this.resource
       .get({
         serviceId: PRODUCT_OFFERING_SERVICE_ID,
         path,
         query,
         key,
-        useCache,
         retries: 0,
         mock: { suffix: 'Get', delay: 3000 },
         read: (body) => new ProductOfferingRootModel(body),
+        ...more,
       })
       .catch((failure) => Promise.reject(new ProductOfferingRootModel({ error: errorRecordOf(failure) })));
   }

@@ -1,8 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { DOCUMENTATION_API, DOCUMENTATION_SERVICE_ID, MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
+import { readRecord, readText } from '@app/shell/json/read-json';
 import { DocumentHeadersModel, DocumentationResponseModel, FileToSendModel } from './documentation.model';
 
 const TIMEOUT = 40_000;
@@ -40,6 +42,8 @@ export class DocumentManagementProvider {
       // Photos need their time on the way out, before the backend's begins.
       timeout: TIMEOUT + JSON.stringify(documents).length / SLOW_LINE,
       mock: { suffix: 'Post' },
+      read: (body) => readText(readRecord(body)['id']),
+      isSuccess: (id, body) => id !== 'KO' && !isRefusal(body),
     });
     this.resource.cleanAll(DOCUMENTATION_API);
   }

@@ -105,6 +105,7 @@ export class UploadDocumentationComponent {
   private async readSender(): Promise<Sender> {
     await this.customer.getData();
     const data = this.customer.getCustomerPersonalData();
+    if (!data.documentId) throw new Error('the customer has no document');
     return {
       data,
       customerId: this.customer.getCustomerId(),

@@ -1,12 +1,13 @@
 import { Signal, computed, inject, signal } from '@angular/core';
 import { BlockData, blockData } from '@app/cms/block/block-data';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
-import { injectPageParam } from '@app/cms/navigation/page-param';
+import { injectPageHint, injectPageParam } from '@app/cms/navigation/page-param';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { injectGivingLine } from '../giving-line';
-import { ShareType, receiverParam } from '../transfers/data-transfer.model';
+import { ShareType, receiverParam, shareDoubtsParam } from '../transfers/data-transfer.model';
 import { ServicesProvider } from '../transfers/services.provider';
 import { ShareGigasStep2CmsModel } from './share-gigas-step-2.cms-model';
 import { amountOfSteps, wholeStepsIn } from './whole-steps';
@@ -40,6 +41,8 @@ export function injectShareAmount(
   const services = inject(ServicesProvider);
   const close = injectClosePage();
   const change = injectChange({ once: true });
+  const doubts = injectPageHint(shareDoubtsParam);
+  if (doubts) inject(ChangeDoubts).shareWith(doubts);
   const maxSteps = blockData(async () => wholeStepsIn(await getRoom(line, cms.maxPercentageToShare), step), {
     isEmpty: (count) => !count,
   });

@@ -29,7 +29,10 @@ export class SharingStatesProvider {
     await this.customer.getData();
     const phoneNumbers = this.customer.getAllTelephoneNumbersMobiles();
     if (!phoneNumbers.length) return [];
-    return readSharingStates(await this.ask(line, phoneNumbers), phoneNumbers);
+    const answer = await this.ask(line, phoneNumbers);
+    // One without an error part has code 200, and knows of no line.
+    if (answer.error.code !== 0) throw answer.error;
+    return readSharingStates(answer, phoneNumbers);
   }
 
   /** The numbers of the customer's other lines that may receive data from this one. */

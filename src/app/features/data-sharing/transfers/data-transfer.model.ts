@@ -1,3 +1,4 @@
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { navParam } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 
@@ -21,3 +22,6 @@ export interface DataTransferLineModel {
 
 /** The receiving number, from the first step of a share to the second. */
 export const receiverParam = navParam<string>(SharedNavParamKey.shareGigasPhoneNumber);
+
+/** Those of the first step, which customers go back to: a share whose answer was lost isn't sent again without a word. */
+export const shareDoubtsParam = navParam<ChangeDoubts>('shareGigasDoubts');

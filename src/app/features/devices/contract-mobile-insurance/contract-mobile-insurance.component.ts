@@ -19,6 +19,7 @@ import { ProductOrderCategory } from '@app/domain/orders/product-order/order-req
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { ProductOfferingProvider } from '@app/domain/products/offerings/product-offering.provider';
 import { injectChange } from '@app/shell/change/change';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { Choice, ChoicesComponent } from '@app/shell/form/choices.component';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { isLandLine } from '@app/shell/format/phones';
@@ -28,6 +29,9 @@ import { PriceComponent } from '@app/shell/price/price.component';
 import { insuranceTypeParam } from '../device-params';
 import { ContractMobileInsuranceCmsModel } from './contract-mobile-insurance.cms-model';
 import { InsuranceOffer, offersOf } from './insurance-offer';
+
+/** The state of an insurance that the backend has turned down. */
+const REFUSED = 'RECHAZADO';
 
 const asDigits = (date: string): string => date.split('/').slice(0, 3).join('');
 
@@ -64,6 +68,7 @@ export class ContractMobileInsuranceComponent {
   protected readonly order = injectPageParam(insurableOrderParam);
   protected readonly deviceName = injectPageParam(SharedNavParamKey.idProductMoreInfo);
   protected readonly change = injectChange({ once: true });
+  private readonly changes = inject(ChangesUnderWay);
   private readonly devices = inject(LineDevicesProvider);
   private readonly offerings = inject(ProductOfferingProvider);
   private readonly orders = inject(ProductOrderProvider);
@@ -78,10 +83,14 @@ export class ContractMobileInsuranceComponent {
 
   protected readonly insurances = blockData(() => this.loadViewModel(), { isEmpty: (offers) => !offers.length });
   /** Tells, after an order without an answer, whether that was made. */
-  private readonly insured = blockDataAbout(this.line, ({ phoneNumber }) => this.devices.getInsurances(phoneNumber), {
-    rereadAfter: 'lostAnswers',
-  });
-  protected readonly isInsured = computed(() => !!this.insured?.value()?.some(({ id }) => id === this.order?.id));
+  private readonly insured = blockDataAbout(
+    this.line,
+    async ({ phoneNumber }) => (this.changes.lost ? this.devices.getInsurances(phoneNumber) : []),
+    { rereadAfter: 'lostAnswers' },
+  );
+  protected readonly isInsured = computed(
+    () => !!this.insured?.value()?.some(({ id, state }) => id === this.order?.id && state !== REFUSED),
+  );
   protected readonly choices = computed<Choice[]>(() =>
     (this.insurances.value() ?? []).map(({ id, name, description, price }) => ({
       value: id,

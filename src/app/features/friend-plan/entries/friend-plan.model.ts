@@ -45,7 +45,7 @@ export class FriendPlanResponseModel {
   constructor(json?: Json) {
     const answer = readRecord(json);
     this.error = new ApiErrorResponseModel(0).deserialize(answer['error']);
-    this.listIndividuals = this.error.code === 0 ? readList(answer['ListIndividuals'], readPeriod) : [];
+    this.listIndividuals = this.error.isOk ? readList(answer['ListIndividuals'], readPeriod) : [];
   }
 
   /** The friends that the customer invited. */

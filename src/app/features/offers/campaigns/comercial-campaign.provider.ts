@@ -1,8 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { answerKey } from '@app/domain/products/answer-key';
+import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { COMERCIAL_CAMPAIGN_API, COMERCIAL_CAMPAIGN_ID } from '@app/shell/http/resource-paths';
+import { Json } from '@app/shell/json/read-json';
 import { ComercialCampaignRootModel } from './comercial-campaign.model';
+
+const BACKEND_FAULT = 500;
+
+/** Customers without offers get a code; those from 500 on are the backend's own faults. */
+const tellsOfNone = (body: Json) => (errorCodeOf(body) ?? BACKEND_FAULT) < BACKEND_FAULT;
 
 /** The personal offers that the backend holds for the customer's lines. */
 @Injectable({ providedIn: 'root' })
@@ -21,6 +28,8 @@ export class ComercialCampaignProvider {
       key: answerKey(idCampaign, telephoneNumber),
       retries: 0,
       read: (body) => new ComercialCampaignRootModel(body),
+      isSuccess: ({ result }, body) =>
+        result.some(({ campaignNum }) => campaignNum.length) || !isRefusal(body) || tellsOfNone(body),
     });
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { CustomerBillModel } from '@app/domain/bills/customer-bill.model';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MICROSERVICES_BRAND, PSP_API, URL_PSP_ID } from '@app/shell/http/resource-paths';
 import { readRecord, readText } from '@app/shell/json/read-json';
@@ -43,6 +44,7 @@ export class PspProvider {
       retries: 1,
       mock: { remote: true, delay: 0 },
       read: (body) => readText(readRecord(body)['url']),
+      isSuccess: (address, body) => !!address || !isRefusal(body),
     });
     return css && !isSampleMode() ? address.replace(/urlCss=[^&]*/, () => `urlCss=${css}`) : address;
   }

@@ -20,7 +20,8 @@ export class ResourceInventoryManagementProvider {
       path: `${RESOURCE_INVENTORY_MNG_API}resource?type=$1&publicIdentifier=$2&usageState=$3`,
       values: [type, phoneNumber, usageState],
       useCache: false,
-      read: (body) => readList(body, (record) => new ResourceInventoryModel(record)).filter(({ id }) => id),
+      read: (body) => readList(body, (record) => new ResourceInventoryModel(record)),
+      isSuccess: (_, body) => Array.isArray(body ?? []),
     });
   }
 
