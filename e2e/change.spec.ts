@@ -72,7 +72,15 @@ test('an order that may have been made isn’t sent again unawares, nor after a 
   await tap(page, 'Continuar');
   await expect(page.locator('sm-confirm-data')).toContainText('Mensajero');
   await tap(page, 'Confirmar');
-  await expect(page.getByRole('alertdialog')).toContainText('Puede que ya esté hecho');
+  const warning = page.getByRole('alertdialog').filter({ hasText: 'Puede que ya esté hecho' });
+  await expect(warning).toBeVisible();
+  await tap(page, 'Dejarlo');
+  // Nor when the wizard begins anew.
+  await openPage(page, face, 'simManagement', '600100102');
+  await tap(page, 'Pedir una SIM o eSIM');
+  await chooseCard(page);
+  await tap(page, 'Confirmar');
+  await expect(warning).toBeVisible();
   await tap(page, 'Dejarlo');
   const orders = (await readRequests(sandboxUrl)).filter((request) => /POST .*productOrder/.test(request));
   expect(orders).toHaveLength(1);

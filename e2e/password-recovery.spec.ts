@@ -1,3 +1,4 @@
+import { openPage } from './support/open-page';
 import { readCode } from './support/sandbox';
 import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
@@ -9,7 +10,7 @@ const roads = [
 ];
 
 for (const { document, receiver, tag } of roads) {
-  test(`a new password by a code to ${receiver}`, { tag }, async ({ page, sandboxUrl }) => {
+  test(`a new password by a code to ${receiver}`, { tag }, async ({ page, face, sandboxUrl }) => {
     await page.goto('/');
     await page.getByLabel('NIF - NIE - CIF').fill(document);
     await page.getByLabel('Contraseña', { exact: true }).fill('Olvidada1');
@@ -27,6 +28,8 @@ for (const { document, receiver, tag } of roads) {
     await expect(page.getByText(`Hemos enviado un código de 8 cifras a ${receiver}`)).toBeVisible();
 
     const screen = page.locator('token-password');
+    // A link from outside waits for the sign-in.
+    if (face.onPhone) await openPage(page, face, 'myInvoices', '600100102');
     const field = screen.getByLabel('Código de 8 cifras');
     const goOn = screen.getByRole('button', { name: 'Continuar' });
     await field.fill('00000000');
@@ -45,7 +48,7 @@ for (const { document, receiver, tag } of roads) {
     await expect(signIn.getByLabel('Contraseña', { exact: true })).toHaveValue('');
     await signIn.getByLabel('Contraseña', { exact: true }).fill('Almendro14');
     await signIn.getByRole('button', { name: 'Entrar' }).click();
-    await expect(home(page)).toBeVisible();
+    await expect(face.onPhone ? page.getByRole('heading', { name: 'Facturas', level: 1 }) : home(page)).toBeVisible();
   });
 }
 

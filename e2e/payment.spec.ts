@@ -122,3 +122,11 @@ test('back key and message ask before they leave a card form', { tag: '@phone' }
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page.getByRole('heading', { name: 'Notificaciones', level: 1 })).toBeVisible();
 });
+
+test('a payment that ends with the session is told of', { tag: '@phone' }, async ({ page, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page, '33333333P');
+  await setSwitch(sandboxUrl, { path: 'getUrlRecobro', expire: 'microservice', times: 1 });
+  await tap(page, 'Pagar ahora');
+  await expect(page.getByText('Lo que tenías a medias empieza de nuevo.')).toBeVisible();
+});

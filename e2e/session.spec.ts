@@ -81,6 +81,23 @@ test('a phone signs the customer in again after a restart, a browser asks for th
   else await expect(page.getByLabel('NIF - NIE - CIF')).toHaveValue('12345678Z');
 });
 
+test(
+  'a phone remembers nobody against their wish, also after an expiry',
+  { tag: '@phone' },
+  async ({ page, sandboxUrl }) => {
+    await page.goto('/');
+    await page.getByText('Recuérdame').click();
+    await signIn(page);
+    await expect(usageLink(page)).toBeVisible();
+    await setSwitch(sandboxUrl, { path: 'myConsumptions', expire: 'microservice', times: 1 });
+    await usageLink(page).click();
+    await signIn(page);
+    await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  },
+);
+
 test('an outage makes the phone forget nobody', { tag: '@phone' }, async ({ page, sandboxUrl }) => {
   await page.goto('/');
   await signIn(page);

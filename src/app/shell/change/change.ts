@@ -152,8 +152,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
 
   async function tell<T>({ silent, lost }: Change<T>, notice: Notice | undefined, isInDoubt: boolean): Promise<void> {
     if (silent) return;
-    const { message = '' } = notice ?? {};
-    const whole = isInDoubt && !message.includes(UNCONFIRMED) ? (lost ?? withDoubt(notice)) : notice;
+    const whole = isInDoubt && !notice?.tellsOfDoubt ? (lost ?? withDoubt(notice)) : notice;
     if (!whole) return;
     const isElsewhere = line.profile && !isSameLine(line, session.activeLine());
     const clear = isElsewhere ? withLine(whole, line) : whole;

@@ -44,6 +44,8 @@ export interface Notice extends AlertTexts {
   kind?: 'info' | 'success' | 'warning' | 'error';
   /** "Aceptar" without one. */
   button?: string;
+  /** It says by itself what got no answer. */
+  tellsOfDoubt?: boolean;
 }
 
 export interface Question extends AlertTexts {

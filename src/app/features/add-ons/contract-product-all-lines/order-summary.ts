@@ -45,5 +45,6 @@ export function summaryOf(
     title: cms.literalContractTitle,
     message: parts.join('<div class="padding-alert"></div>'),
     button: cms.literalBotonContract,
+    tellsOfDoubt: !!rows.unconfirmed,
   };
 }
