@@ -122,7 +122,7 @@ test(
     await page.goto('/');
     await signIn(page);
     await bell(page, 3).click();
-    const message = page.locator('notification-list').getByRole('button', { name: 'Ya tienes 20 GB extra' });
+    const message = page.locator('notification-list').getByRole('button', { name: 'Te esperan 20 GB extra' });
     await expect(message).toContainText('Sin leer');
     await message.click();
     await expect(title(page, 'Novedades')).toBeVisible();

@@ -43,7 +43,7 @@ const steps: Step[] = [
   { name: 'Back from the invoices', act: tap('Volver'), ...dashboard },
   { name: 'Another line, the first time', act: tap('600 100 101'), place: 'page-home', text: 'Usados de 20 GB' },
   { name: 'A line whose dashboard is stored', act: tap('910 100 100'), ...dashboard },
-  { name: 'The inbox', act: tap('Notificaciones'), place: 'page-cms-content', text: 'Ya tienes 20 GB extra' },
+  { name: 'The inbox', act: tap('Notificaciones'), place: 'page-cms-content', text: 'Te esperan 20 GB extra' },
 ];
 
 const openMenu = tap('Menú');

@@ -15,9 +15,9 @@ interface InboxMessage {
 }
 
 const texts: [daysAgo: number, title: string, body: string, url?: string][] = [
-  [0, 'Tus datos de este mes', 'Mira cuántos te quedan y navega sin sorpresas.', 'myConsumptions'],
+  [0, 'Tu consumo de este mes', 'Mira cuánto llevas usado.', 'myConsumptions'],
   [0, 'Tu gasto extra de este mes', 'Mira en qué se ha ido.', 'extraAmount'],
-  [2, 'Ya tienes 20 GB extra', 'Son para ti, hasta final de mes.', 'novedades/1'],
+  [2, 'Te esperan 20 GB extra', 'Pídelos gratis hasta final de mes.', 'novedades/1'],
   [6, 'Trae a un amigo', 'Os llevaréis 10 € de descuento cada uno.', 'https://www.brivona.example/amigos'],
   [15, 'Gracias por seguir con nosotros', 'Cumples otro año en Brivona.'],
   [20, 'Tu factura está lista', 'Mira su importe y cuándo se cobra.', 'myInvoices'],

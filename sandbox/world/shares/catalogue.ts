@@ -7,7 +7,8 @@ import { WorldShare } from '../share';
 type Feature = [title: string, html: string];
 
 const conditions: [string, string] = ['Condiciones de tu tarifa', `${documentsAddress}/condiciones-tarifas.pdf`];
-const calls: Feature = ['Llamadas', '<p>600 minutos al mes a fijos y móviles nacionales.</p>'];
+const minutes: Feature = ['Llamadas', '<p>600 minutos al mes a fijos y móviles nacionales.</p>'];
+const endlessCalls: Feature = ['Llamadas', '<p>A fijos y móviles nacionales, sin límite.</p>'];
 const roaming: Feature = ['En Europa, como en casa', '<p>Usa tu tarifa en toda la Unión Europea sin pagar más.</p>'];
 
 /** A plan is sold as a package with a component, which tells what the plan includes. */
@@ -18,9 +19,13 @@ function plan({ id, name, price }: Plan, own: Partial<CatalogueProduct>, packet:
   ];
 }
 
-const mobile = (tariff: Plan, data: string, html: string) =>
+const mobile = (tariff: Plan, data: string, html: string, calls = minutes) =>
   plan(tariff, {
-    characteristics: { TIPO: 'movil', UMBRALDATOS: data, UMBRALLLAMADAS: '600 minutos en llamadas' },
+    characteristics: {
+      TIPO: 'movil',
+      UMBRALDATOS: data,
+      UMBRALLLAMADAS: calls === endlessCalls ? 'Llamadas ilimitadas' : '600 minutos en llamadas',
+    },
     sheet: { picture: 'escena-ciudad', features: [['Datos', html], calls, roaming], documents: [conditions] },
   });
 
@@ -47,15 +52,11 @@ export const share: WorldShare = {
   products: [
     ...mobile(plans.mobile20, '20 GB de datos', '<p>20 GB cada mes, a la máxima velocidad.</p>'),
     ...mobile(plans.mobile50, '50 GB de datos', '<p>50 GB cada mes, a la máxima velocidad.</p>'),
-    ...mobile(plans.mobileUnlimited, 'Datos ilimitados', '<p>Navega sin mirar el contador.</p>'),
+    ...mobile(plans.mobileUnlimited, 'Datos ilimitados', '<p>Navega sin mirar el contador.</p>', endlessCalls),
     ...plan(unlimitedCalls, {
       characteristics: { TIPO: 'movil', UMBRALDATOS: '50 GB de datos', UMBRALLLAMADAS: 'Llamadas ilimitadas' },
       sheet: {
-        features: [
-          ['Datos', '<p>50 GB cada mes.</p>'],
-          ['Llamadas', '<p>A fijos y móviles nacionales, sin límite.</p>'],
-          roaming,
-        ],
+        features: [['Datos', '<p>50 GB cada mes.</p>'], endlessCalls, roaming],
         documents: [conditions],
       },
     }),

@@ -25,7 +25,9 @@ export const share: WorldShare = {
       ],
       lines: [
         line('mobile', '601400141', '70140001', addMonths(today, -44), plans.mobile50),
-        line('mobile', '601400142', '70140002', addMonths(today, -28), plans.mobileUnlimited),
+        line('mobile', '601400142', '70140002', addMonths(today, -28), plans.mobileUnlimited, {
+          usage: 'unlimitedData',
+        }),
         line('mobile', '601400143', '70140003', today, plans.mobile20),
       ],
     }),

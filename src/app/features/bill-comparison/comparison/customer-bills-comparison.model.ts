@@ -81,6 +81,10 @@ export class CustomerBillsComparisonModel {
     this.concepts = readList(answer['concepts'], readEntry);
   }
 
+  get isEmpty(): boolean {
+    return !this.concepts.length && !Object.values(this.headboard).some(Boolean);
+  }
+
   /** The entries of these types, type by type. */
   filterType(...types: BillComparisonType[]): BillComparisonLineModel[] {
     return types.flatMap((wanted) => this.concepts.filter(({ type }) => type.toLowerCase() === wanted.toLowerCase()));

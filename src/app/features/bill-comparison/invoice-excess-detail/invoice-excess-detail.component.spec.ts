@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { give } from '@app/shell/navigation/nav-param';
@@ -9,22 +10,28 @@ import { EuroAmountPipe } from './euro-amount.pipe';
 import { InvoiceExcessDetailComponent } from './invoice-excess-detail.component';
 
 const record = new NbaModel({
+  idCodeAccount: 'A1',
   idPreviousBill: 'P1',
   idLastBill: 'L2',
   validForIni: { startDateTime: '13/12/2023' },
   validForEnd: { endDateTime: '31/01/2024' },
 });
 
-async function open(billFeeDifference: string, concepts: object[] = []) {
+async function render(account = 'A1') {
   const showInvoice = vi.fn();
   const block = await renderBlock(InvoiceExcessDetailComponent, {
-    module: { literalHasRisen: 'Sube', literalHasGoneDown: 'Baja' },
-    customer: {},
+    module: { literalHasRisen: 'Sube', literalHasGoneDown: 'Baja', literalMicroError: 'Fallo' },
+    customer: { lines: [{ kind: 'mobile', number: '600111222', account }] },
     params: [give(nbaInvoiceParam, record)],
     providers: [{ provide: DocumentViewer, useValue: { showInvoice } }],
   });
+  return { ...block, showInvoice };
+}
+
+async function open(billFeeDifference: string, concepts: object[] = []) {
+  const block = await render();
   await block.answer({ headboard: { billFeeDifference, firstMonthNumber: '12', secondMonthNumber: '01' }, concepts });
-  return { ...block, showInvoice, rows: () => [...block.element.querySelectorAll('tbody tr')].map(readText) };
+  return { ...block, rows: () => [...block.element.querySelectorAll('tbody tr')].map(readText) };
 }
 
 describe('invoice-excess-detail', () => {
@@ -49,6 +56,22 @@ describe('invoice-excess-detail', () => {
     expect(rows()).toEqual(['600 111 222 Vuela', 'Base imponible', 'Base imponible exenta', 'Otros 1,00€']);
     await tap('Vuela');
     expect(rows().slice(1, 3)).toEqual(['Cuota: Móvil', 'Bono: 2,00€']);
+  });
+
+  it.each([
+    ['without any detail', { headboard: { billFeeDifference: '1,00' } }, /^1,00€.*No tenemos el detalle/],
+    ['that is empty', {}, /^No tenemos el detalle/],
+  ])('says so of a comparison %s', async (_case, comparison, shown) => {
+    const { text, answer } = await render();
+    await answer(comparison);
+    expect(text()).toMatch(shown);
+  });
+
+  it('compares no bills of another account than that of the line, and keeps them for theirs', async () => {
+    const { text, server } = await render('A2');
+    server.expectNone(() => true);
+    expect(text()).toBe('Fallo');
+    expect(TestBed.inject(NavigationProvider).readSharedNavParams(nbaInvoiceParam)).toBe(record);
   });
 
   it('downloads the bill of the column', async () => {

@@ -9,6 +9,7 @@ import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { BilledAccount } from '@app/domain/bills/billed-account';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { QmxCustomerBillsProvider } from '../comparison/qmx-customer-bills.provider';
@@ -36,7 +37,9 @@ import { ComparedBill, InvoiceExcessDetailViewModel } from './invoice-excess-det
 })
 export class InvoiceExcessDetailComponent {
   protected readonly cms = injectCmsModule(new InvoiceExcessDetailCmsModel());
-  private readonly record = injectPageParam(nbaInvoiceParam);
+  private readonly stored = injectPageParam(nbaInvoiceParam);
+  /** A message or the menu may lead here from a line of another account than the one that Inicio told of. */
+  private readonly record = this.stored?.idCodeAccount === inject(BilledAccount).id() ? this.stored : undefined;
   private readonly customerView = inject(CustomerViewProvider);
   private readonly comparisons = inject(QmxCustomerBillsProvider);
   private readonly viewer = inject(DocumentViewer);
@@ -46,7 +49,7 @@ export class InvoiceExcessDetailComponent {
 
   constructor() {
     // Stays for whoever comes again by a message or the menu.
-    if (this.record) inject(NavigationProvider).writeSharedNavParams(nbaInvoiceParam, this.record);
+    if (this.stored) inject(NavigationProvider).writeSharedNavParams(nbaInvoiceParam, this.stored);
   }
 
   protected downloadPdf({ id, monthNumber }: ComparedBill): void {
@@ -62,11 +65,12 @@ export class InvoiceExcessDetailComponent {
   }
 
   private compare(record: NbaModel) {
-    return blockData(async () => {
+    const load = async () => {
       await this.customerView.getData();
       const document = this.customerView.getDocId();
       const comparison = await this.comparisons.getCustomerBills(document, record.idCodeAccount, record.getIdBills());
       return new InvoiceExcessDetailViewModel(comparison, record, this.cms);
-    });
+    };
+    return blockData(load, { isEmpty: ({ comparison }) => comparison.isEmpty });
   }
 }

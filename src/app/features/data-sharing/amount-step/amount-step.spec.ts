@@ -95,7 +95,7 @@ describe('the amount of a share', () => {
     await tapAll('Enviar');
     await answer(accept);
 
-    expect(alerts).toEqual([`0,3 al ${RECEIVER}`, 'Hecho']);
+    expect(alerts).toEqual(['0,3 al 600 000 002', 'Hecho']);
     expect(bodies).toEqual([
       {
         relatedPublicKey: { id: GIVER },

@@ -5,6 +5,7 @@ import { injectPageHint, injectPageParam } from '@app/cms/navigation/page-param'
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { ChangeDoubts } from '@app/shell/change/change-doubts';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { injectGivingLine } from '../giving-line';
 import { ShareType, receiverParam, shareDoubtsParam } from '../transfers/data-transfer.model';
@@ -54,7 +55,10 @@ export function injectShareAmount(
     const isDone = await change.run({
       ask: {
         title: cms.alertConfirmTitle,
-        message: replaceCmsParams(cms.alertDescription, [String(gigabytes).replace('.', ','), receiver]),
+        message: replaceCmsParams(cms.alertDescription, [
+          String(gigabytes).replace('.', ','),
+          formatPhoneNumber(receiver),
+        ]),
         yes: cms.literalOkButton,
         no: cms.literalCancelButton,
       },

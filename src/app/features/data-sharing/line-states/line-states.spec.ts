@@ -99,7 +99,7 @@ describe('the first step of a share', () => {
         orderItem: [{ productOffering: { name: 'CESION_PERIODICA', id: 'S1' } }],
       },
     ]);
-    expect(alerts).toEqual([`Quitas 1.5GB al ${numberOf(1)}`, notice]);
+    expect(alerts).toEqual(['Quitas 1.5GB al 600 000 002', notice]);
     expect(text().includes('1.5GB')).toBe(code !== 0);
   });
 });

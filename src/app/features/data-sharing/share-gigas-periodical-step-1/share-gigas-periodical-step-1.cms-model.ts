@@ -1,3 +1,4 @@
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { Question } from '@app/shell/overlays/alert-content';
 import { ShareGigasStep1CmsModel } from '../receiver-picker/share-gigas-step-1.cms-model';
@@ -24,7 +25,7 @@ export class ShareGigasPeriodicalStep1CmsModel extends ShareGigasStep1CmsModel {
     const pieces = `${this.literalCancelShareMessageI} $amount${this.literalCancelShareMessageII} $receiver ${this.literalCancelShareMessageIII}`;
     return {
       title: this.literalcancelShareTitle,
-      message: replaceCmsParams(pieces, { $amount: traffic, $receiver: calledNumber }),
+      message: replaceCmsParams(pieces, { $amount: traffic, $receiver: formatPhoneNumber(calledNumber) }),
       yes: this.literalOkButton,
       no: this.literalCancelButton,
     };
