@@ -51,13 +51,15 @@ void test('an entry may ask for a kind of line', () => {
   const editor = editorOf({
     'help/help': page(
       { type: 'sim', $withLines: ['mobile'] },
+      { type: 'noSim', $withoutLines: ['mobile'] },
+      { type: 'noRouter', $withoutLines: ['landline', 'broadband'] },
       { type: 'router', $withLines: ['landline', 'broadband'] },
     ),
   });
   const lines = [line('broadband', '610000001', '1', new Date(), plans.fibre600)];
   assert.deepEqual(
     modulesOf(editor, 'help', { lines }).map(({ type }) => type),
-    ['router'],
+    ['noSim', 'router'],
   );
 });
 

@@ -29,7 +29,8 @@ export function isFor(entry: unknown, { profile, segments, face, lines }: Reader
     (!entry['$segment'] || hasSegment('$segment')) &&
     !hasSegment('$notSegment') &&
     (entry['$face'] ?? face) === face &&
-    hasLines(entry['$withLines'], lines)
+    hasLines(entry['$withLines'], lines) &&
+    !(entry['$withoutLines'] && hasLines(entry['$withoutLines'], lines))
   );
 }
 

@@ -44,6 +44,8 @@ export interface Trial extends Wishes {
   onlyAsks?: string[];
   /** Its changes are settings: sent twice, they are as if sent once. */
   mayRepeat?: true;
+  /** When no answer comes, its form shows what the backend holds, not what was typed. */
+  resetsForm?: true;
   /** Parts of the addresses of what it reads though no order depends on it. */
   canDoWithout?: string[];
   /** Parts of the addresses that must tell of the one thing that its page is about, such as an order. */
@@ -220,7 +222,7 @@ async function faultsOfRequest(
         isFailedWrite
           ? [
               ...judgeFailedWrite(outcome, good, request, maySayNothing),
-              ...(isChange && day === 'hangs' ? judgeForm(outcome, request) : []),
+              ...(isChange && !trial.resetsForm && day === 'hangs' ? judgeForm(outcome, request) : []),
             ]
           : judgeRead(outcome),
       ),

@@ -7,6 +7,7 @@ tryBlocks(lineSettingsBlocks, {
   callForwarding: {
     taps: ['Si estoy hablando', { 'Desviar al número': '910100100' }, 'Guardar desvíos'],
     mayRepeat: true,
+    resetsForm: true,
   },
   voiceMail: { taps: ['Si estoy hablando'], mayRepeat: true },
 });

@@ -7,6 +7,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { SampleLineKind } from '@testing/customer-view';
 import { type } from '@testing/form-input';
 import { readText, renderBlock } from '@testing/render-block';
@@ -269,12 +270,15 @@ describe('call forwarding', () => {
     expect([alerts, on()]).toEqual([[], ['Ocupado']]);
   });
 
-  it('keeps what was typed when no answer comes', async () => {
-    const { tap, answer, element } = await forwardAllTo('910111222');
+  it('shows what the line has beneath the notice that no answer has come', async () => {
+    const { tap, answer, on } = await forwardAllTo('910111222');
+    const tell = vi.spyOn(TestBed.inject(AlertProvider), 'tell').mockReturnValue(new Promise(() => {}));
     await tap('Guardar');
-    await answer((open) =>
-      open.request.method === 'POST' ? open.error(new ProgressEvent('error')) : open.flush({ error: { code: 0 } }),
-    );
-    expect(element.querySelector<HTMLInputElement>('app-field input')?.value).toBe('910111222');
+    await answer((open) => {
+      if (open.request.method === 'POST') return open.error(new ProgressEvent('error'));
+      open.flush({ services: [{ name: 'desvio_busy', state: '600333444' }] });
+    });
+    expect(tell).toHaveBeenCalledOnce();
+    expect(on()).toEqual(['Ocupado']);
   });
 });

@@ -53,6 +53,8 @@ export class AddressForm {
   constructor(
     readonly cms: AddressFormCmsModel,
     readonly variant: AddressFormVariant,
+    /** Post needs the code; what is only about the building can do without. */
+    private readonly options: { postCodeIsOptional?: true } = {},
   ) {
     this.fields = createFields(cms, variant);
     onBusEvent(AppEvents.autocompleteComponent, (params: AutocompleteParamsModel, option: AddressOptionModel) => {
@@ -127,9 +129,10 @@ export class AddressForm {
       void this.complain('streetNr');
       return false;
     } catch (failure) {
+      if (failure instanceof SearchOvertaken || !isStillWanted()) return false;
+      if (this.options.postCodeIsOptional) return true;
       // The number may well be right: it stays, and the form's button looks it up again.
-      if (!(failure instanceof SearchOvertaken) && isStillWanted() && !this.isAway())
-        void this.alerts.tell({ kind: 'error', ...UNKNOWN });
+      if (!this.isAway()) void this.alerts.tell({ kind: 'error', ...UNKNOWN });
       return false;
     } finally {
       if (this.lookup?.building === building) this.lookup = undefined;

@@ -46,7 +46,7 @@ export class DiagnosticTestOtherAddressComponent {
   });
   private readonly addresses = inject(AddressProvider);
 
-  readonly form = new AddressForm(this.cms.newCustomerAddressCms, 'customer');
+  readonly form = new AddressForm(this.cms.newCustomerAddressCms, 'customer', { postCodeIsOptional: true });
   /** Less than the form asks for elsewhere: the network is the same on every floor. */
   protected readonly hasAddressComplete = computed(() => {
     const { province, locality, street, number } = this.form.newAddress();

@@ -18,6 +18,7 @@ describe('DiagnosticTestOtherAddressComponent', () => {
   it.each([
     ['a number that the street lacks', [], ['Sin número'], true],
     ['a building that the register does not know', [{ postCode: '28013' }], ['Sin coordenadas'], false],
+    ['one that has no post code either', [{}], ['Sin coordenadas'], false],
   ])('starts no test for %s', async (_case, reply, told, isDisabled) => {
     const { fixture, element, tap, answer, alerts, page } = await renderBlock(DiagnosticTestOtherAddressComponent, {
       module,

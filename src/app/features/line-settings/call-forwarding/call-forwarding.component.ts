@@ -114,12 +114,13 @@ export class CallForwardingComponent {
       return this.alerts.tell({ kind: 'warning', title: cms.literalAlertTitelWarning, message });
     }
     const secondFactor = { operation: 'modifyCall-forwarding' };
-    const result = await this.postAll({ changes, waitText: cms.literalGuardarCambios, secondFactor });
-    if (!result) return;
-    const { made, lost } = result;
+    // What wasn't made must not stand there as if it were, not even beneath the notice about it.
+    const showLine = () => this.unsaved.set(new Map());
+    const waitText = cms.literalGuardarCambios;
+    const made = await this.postAll({ changes, waitText, secondFactor, beforeNotice: showLine });
+    if (!made) return;
     if (made.size) this.bus.publish(AppEvents.refreshVoiceMailComponent);
-    // What wasn't made must not stand there as if it were.
-    this.unsaved.update((rows) => new Map([...rows].filter(([service]) => lost.has(service))));
+    showLine();
     if (made.size < changes.length) await this.services.data.reload();
   }
 

@@ -1,6 +1,5 @@
 import { hasMsTwoFactor, injectChange } from '@app/shell/change/change';
 import { ProtectedOperation } from '@app/shell/change/second-factor';
-import { isUnanswered } from '@app/shell/http/refusal';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { LineServices, ServiceChange } from './line-services';
 import { CallCasesCmsModel } from './line-settings.cms-model';
@@ -10,13 +9,8 @@ interface Batch {
   waitText: string;
   /** Without it the demand for a code is a refusal like any other. */
   secondFactor?: ProtectedOperation;
-}
-
-/** What became of the changes, by service. All others were refused, or not sent for want of a code. */
-interface BatchResult {
-  made: ReadonlySet<string>;
-  /** Without an answer, they may have been made too. */
-  lost: ReadonlySet<string>;
+  /** Runs before the customer reads how it ended. Who cancels the code reads nothing. */
+  beforeNotice?: () => void;
 }
 
 const CUT_OFF: Notice = {
@@ -27,16 +21,15 @@ const CUT_OFF: Notice = {
 
 /**
  * Posts changes one after the other, as one change; one that is refused doesn't stop the rest. Resolves once the
- * customer has read which weren't made, and with nothing while another batch runs.
+ * customer has read which weren't made, with those that were, and with nothing while another batch runs.
  */
 export function injectServiceBatch(services: LineServices, cms: CallCasesCmsModel) {
   const change = injectChange();
 
-  return async ({ changes, waitText, secondFactor }: Batch): Promise<BatchResult | undefined> => {
+  return async ({ changes, waitText, secondFactor, beforeNotice }: Batch): Promise<ReadonlySet<string> | undefined> => {
     if (change.locked()) return undefined;
     const waiting = [...changes];
     const made = new Set<string>();
-    const lost = new Set<string>();
 
     /** Goes on where the demand for a code has stopped it. */
     async function send(isCutOff: () => boolean): Promise<void> {
@@ -46,14 +39,12 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
           made.add(waiting[0].service);
         } catch (failure) {
           if (secondFactor && hasMsTwoFactor(failure)) throw failure;
-          if (isUnanswered(failure)) lost.add(waiting[0].service);
         }
       }
     }
 
-    let isTold = false;
     function outcome(): Notice {
-      isTold = true;
+      beforeNotice?.();
       const failed = cms.cases.filter((name) => !made.has(name) && changes.some(({ service }) => service === name));
       if (!failed.length) return { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle };
       const names = failed.map((name) => cms.findDescriptionByCmsModuleJsonKey(name));
@@ -71,9 +62,7 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
       const cutOff = changes.length > 1 ? CUT_OFF : undefined;
       await change.run({ send, waitText, secondFactor, done: outcome, failed, cutOff });
     }
-    // Who cancels the code reads nothing of the others: what the line has must tell.
-    if (!isTold) lost.clear();
-    return { made, lost };
+    return made;
   };
 }
 

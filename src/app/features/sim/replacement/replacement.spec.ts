@@ -113,7 +113,7 @@ describe('the delivery of a card', () => {
       address: 'Oficina other: 46023',
       totalCost: '2,00€',
     });
-    await changeOffice(site(ESTAFETA, '0.0', 'closed'));
+    for (const cost of ['Consultar', '6 EUR', '0.0']) await changeOffice(site(ESTAFETA, cost, 'closed'));
     expect(block.page.followLink).toHaveBeenCalledTimes(2);
   });
 

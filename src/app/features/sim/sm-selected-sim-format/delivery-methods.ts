@@ -31,7 +31,9 @@ export function getDeliveryMethods(
     const isOffered =
       cms.arrayShippingMethods.includes(sendTypeName) &&
       site.description === sendTypeName &&
-      site.shippingCost !== WITHDRAWN;
+      site.shippingCost !== WITHDRAWN &&
+      // A cost that nobody can read is not free.
+      (!site.shippingCost || site.hasPrice);
     return isOffered ? [{ sendTypeName, totalCost: fillPriceView(cms, site.shippingCost), ...details }] : [];
   };
   const pickupPoint = sites.getPickUpPoint();
