@@ -30,7 +30,16 @@ test(
 
     await tap(page, 'Mis permisos');
     await expect(page.getByRole('switch', { name: 'Ofertas a tu medida' })).toBeChecked();
-    await page.getByRole('switch', { name: 'Por SMS' }).uncheck();
+    const bySms = page.getByRole('switch', { name: 'Por SMS' });
+    await bySms.uncheck();
+    // As a message does, this opens the same page once more above it.
+    await openPage(page, face, 'privacyPolicy');
+    await tap(page, /^Salir$/);
+    await expect(page.locator('privacy-policy')).toHaveCount(2);
+    await expect(bySms).toHaveCount(1);
+    await tap(page, 'Volver');
+    await expect(page.locator('privacy-policy')).toHaveCount(1);
+    await expect(bySms).not.toBeChecked();
     await tap(page, 'Volver');
     await tap(page, /^Salir$/);
     await expect(page.locator('privacy-policy')).toHaveCount(0);

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { ACTIVATION_CONFIGURATION_API, TROUBLE_TICKET_API } from '../src/app/shell/http/resource-paths';
+import { ACTIVATION_CONFIGURATION_API, AGREEMENT_API, TROUBLE_TICKET_API } from '../src/app/shell/http/resource-paths';
 import { baseEnvironment } from '../src/environments/environment.base';
 import { bases } from './http';
 import { State } from './state';
 import { open } from './test-browser';
 import { periodEnd, periodStart } from './world/billing-cycle';
-import { isoDay } from './world/dates';
+import { isoDay, spanishDay } from './world/dates';
 
 const view = `${bases.urlMicroServices}vistaCliente/v1/customerView/residential`;
 
@@ -96,6 +96,23 @@ void test('a posted ticket shows among those of its line', async () => {
   const { body } = await send('POST', address, { '@type': 'technicalIssue', relatedEntity });
   const read = await send('GET', `${address}?type=technicalIssue&relatedEntity.characteristic.value=600100101`);
   assert.deepEqual(read.body.at(-1), body);
+});
+
+void test('a consent that was withdrawn is the latest review, one for WhatsApp is none', async () => {
+  const { state, send, signIn } = open();
+  await signIn('12345678Z');
+  const address = `${bases.urlMicroServicesOpenapi}${AGREEMENT_API}brivona`;
+  const { id } = (await send('GET', `${view}/1`)).body.customer;
+  const change = (name: string, more?: object) =>
+    send('PUT', `${address}/modifyConsent`, { csn: '12345678Z', consents: [{ name, value: 'false' }], ...more });
+  const readDate = async () =>
+    (await send('GET', `${address}/agreementConsent/NIF/12345678Z?${id}`)).body.Agreement[0].completionDate;
+
+  const before = await readDate();
+  await change('19', { segment: 'WHATSAPP' });
+  assert.equal(await readDate(), before);
+  await change('12');
+  assert.equal(await readDate(), spanishDay(state.now()));
 });
 
 void test('a TV device is unlinked once, a PIN stays out of the log, and eSIM data needs a code', async () => {

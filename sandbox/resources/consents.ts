@@ -29,16 +29,18 @@ interface Modification {
   csn?: string;
   consents?: { name: string; value: string }[];
   marcaConsentimiento?: string;
+  segment?: string;
 }
 
 consents.put(`${base}/modifyConsent`, async (c) => {
-  const { csn = '', consents: values = [], marcaConsentimiento } = await c.req.json<Modification>();
+  const { csn = '', consents: values = [], marcaConsentimiento, segment } = await c.req.json<Modification>();
   const isOwn = plainDocument(csn) === c.get('session').customer.document;
   if (!isOwn || !values.length || !values.every(({ name }) => isConsent(name))) return c.json(invalid);
   const record = recordOf(c);
   const day = spanishDay(c.get('state').now());
   for (const { name, value } of values)
     record.answers.set(name, { status: value === 'true' ? 'accepted' : 'non accepted', day });
-  if (marcaConsentimiento) record.completed = day;
+  // After the first review each change is another. The consent for WhatsApp has a page and a date of its own.
+  if (marcaConsentimiento || (record.completed && segment !== 'WHATSAPP')) record.completed = day;
   return c.json({ error: { code: 0 } });
 });

@@ -1,6 +1,9 @@
 import { Type, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
+import { ResourceClient } from '@app/shell/http/resource-client';
 import { fill, pick, type } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
 import { FriendPlanAccessComponent } from './friend-plan-access/friend-plan-access.component';
@@ -66,6 +69,19 @@ it.each([
   const { answer, text } = await render(FriendPlanGuestDiscountComponent, module);
   await answer(entries);
   expect(text()).toBe(expected);
+});
+
+it("shows the guest's discount once an activation has lost its answer", async () => {
+  const module = { callCRM: 'true', currentDiscountI: '$1 €' };
+  const { answer, text } = await render(FriendPlanGuestDiscountComponent, module);
+  await answer({ individual: { status: 'PDTE_CONTRATACION' } });
+  expect(text()).toBe('');
+  const changes = TestBed.inject(ChangesUnderWay);
+  TestBed.inject(ResourceClient).forgetAnswers();
+  changes.lost++;
+  changes.answerLost.next();
+  await answer(entries);
+  expect(text()).toContain('10,00 €');
 });
 
 it.each([

@@ -70,7 +70,7 @@ it('the list leaves out what was accepted, and tells of a failed read', async ()
   expect(list.text()).toContain('No hemos podido cargar tus ofertas');
   await list.tap('Reintentar');
   await list.answer(campaigns);
-  expect(list.text()).toMatch(/^Móvil: 600000002 Gigas ?Lenta$/);
+  expect(list.text()).toMatch(/^Móvil: 600 000 002 Gigas ?Lenta$/);
 });
 
 describe('an offer', () => {
@@ -82,9 +82,9 @@ describe('an offer', () => {
     literalKOContractSubtitle: 'Repite',
     literalCrmErrorSubtitle: 'Caducada',
   };
-  async function open(code: string) {
+  async function open(code: string, answer: object = campaigns) {
     const block = await renderBlock(MyCustomOffersDetailsComponent, { ...setting, module, params: params(code) });
-    await block.answer(campaigns);
+    await block.answer(answer);
     return block;
   }
 
@@ -125,6 +125,16 @@ describe('an offer', () => {
     ['Otra', /^Esta oferta ya no está disponible/],
   ])('"%s" cannot be ordered', async (code, text) => {
     expect((await open(code)).text()).toMatch(text);
+  });
+
+  it.each([
+    ['5 € al mes', 'INFORMADO', /5 € al mes Acepto Activar$/],
+    ['', 'INFORMADO', /^No hemos podido cargar esta oferta/],
+    ['', 'PENDIENTE', /En curso$/],
+  ])('without a description, but with "%s", reads so while %s', async (desc, codSAP, text) => {
+    const offer = { codCampaign: 'Corta', desc, detalleProductos: [{ codSAP }] };
+    const block = await open('Corta', { result: [{ idUser: MOBILE, campaignNum: [offer] }] });
+    expect(block.text()).toMatch(text);
   });
 });
 

@@ -72,8 +72,12 @@ export class FriendPlanGuestDiscountComponent {
   private readonly isAllowed = injectIsListed(this.cms.listDNI);
 
   // Each shows without the other.
-  private readonly listed = blockData(async () => (this.isAllowed ? this.getDataIndividual() : []));
-  private readonly announced = blockData(async () => (this.isAllowed && this.cms.callCRM ? this.getDataCheck() : []));
+  private readonly listed = blockData(async () => (this.isAllowed ? this.getDataIndividual() : []), {
+    rereadAfter: 'lostAnswers',
+  });
+  private readonly announced = blockData(async () => (this.isAllowed && this.cms.callCRM ? this.getDataCheck() : []), {
+    rereadAfter: 'lostAnswers',
+  });
   protected readonly individualDiscount = computed(() => [
     ...(this.listed.value() ?? []),
     ...(this.announced.value() ?? []),

@@ -39,7 +39,7 @@ export class MyCustomOffersDetailsComponent {
   protected readonly profile = isLandLine(this.offer?.phoneNumber ?? '') ? CmsProfile.LANDLINE : CmsProfile.MOBILE;
   private readonly campaigns = inject(ComercialCampaignProvider);
 
-  /** Null when the line doesn't have it any more. */
+  /** Null when the line doesn't have it any more. Fails where nothing says what the customer would accept. */
   protected readonly campaign = blockDataAbout(this.offer, (offer) => this.findCampaign(offer), {
     rereadAfter: 'lostAnswers',
     isEmpty: (campaign) => !campaign,
@@ -68,6 +68,11 @@ export class MyCustomOffersDetailsComponent {
 
   private async findCampaign({ codCampaign, phoneNumber }: ChosenOffer): Promise<CampaignModel | null> {
     const answer = await this.campaigns.getData();
-    return answer.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign) ?? null;
+    const campaign = answer.getCampaignsByPhoneNumber(phoneNumber).getCampaignByCode(codCampaign);
+    if (!campaign) return null;
+    const { descripcionComercial, desc } = campaign;
+    if (!descripcionComercial && !desc && campaign.mayBeAccepted(this.cms.literalCodSapDisabled))
+      throw new Error('The offer says neither what it is nor what it costs.');
+    return campaign;
   }
 }

@@ -5,6 +5,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectReading } from '@app/cms/block/reading';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { isLandLine } from '@app/shell/format/phones';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { give } from '@app/shell/navigation/nav-param';
@@ -18,14 +19,14 @@ import { MyCustomOffersCmsModel } from './my-custom-offers.cms-model';
 /** The customer's open offers, line by line. Nothing for a customer who has none. */
 @Component({
   selector: 'my-custom-offers',
-  imports: [BlockFrameComponent, IconComponent, ModuleTitleComponent],
+  imports: [BlockFrameComponent, IconComponent, ModuleTitleComponent, PhoneNumberPipe],
   template: `
     @if (lines.state() !== 'empty') {
       <app-block-frame [data]="lines" errorText="No hemos podido cargar tus ofertas.">
         <div class="stack">
           @for (line of listOffers(); track $index) {
             <section class="card">
-              <module-title [title]="line.literalTitle + ': ' + line.phoneNumber" />
+              <module-title [title]="line.literalTitle + ': ' + (line.phoneNumber | phoneNumber)" />
               <ul class="rows">
                 @for (item of line.offers; track $index) {
                   <li>

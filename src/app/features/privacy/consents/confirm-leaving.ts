@@ -1,5 +1,5 @@
 import { effect, inject } from '@angular/core';
-import { injectIsAway, onPage } from '@app/cms/block/block';
+import { injectIsAway, injectPage, onPage, onPageEntered } from '@app/cms/block/block';
 import { PageBackNavigationDisablerProvider } from '@app/cms/navigation/page-back-navigation-disabler.provider';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -12,6 +12,7 @@ export function confirmLeaving(cms: ConsentScreenCmsModel, hasChanges: () => boo
   const gate = inject(PageBackNavigationDisablerProvider);
   const question = inject(LeaveQuestion);
   const closePage = injectClosePage();
+  const page = injectPage();
   const isAway = injectIsAway();
 
   function hold(): void {
@@ -21,21 +22,26 @@ export function confirmLeaving(cms: ConsentScreenCmsModel, hasChanges: () => boo
       yes: cms.literalButtonLeave,
       no: cms.literalButtonCancel,
     };
-    if (hasChanges()) question.set(texts, () => !isAway());
+    if (!hasChanges()) return;
+    gate.setEnabledBackNavigation(false);
+    question.set(texts, () => !isAway());
   }
 
   effect((onCleanup) => {
     if (!hasChanges()) return;
-    gate.setEnabledBackNavigation(false);
     hold();
     onCleanup(() => {
-      gate.setEnabledBackNavigation(true);
-      question.forget();
+      // The page in sight may be the same screen once more, with changes of its own.
+      if (page.isOnTop) gate.setEnabledBackNavigation(true);
+      if (page.isOnTop || !question.isOpen) question.forget();
     });
   });
-  // The customer may have left for a message, and come back.
+  // The customer may leave for a message, and come back. All pages share the gate, and the one above opens it as it
+  // leaves, which comes after this page's entering: so it is closed once more when that is done.
+  onPage('leaving', () => gate.setEnabledBackNavigation(true));
   onPage('entering', hold);
+  onPageEntered(hold);
   onBusEvent(AppEvents.pageBack, async (wasHeld: boolean) => {
-    if (wasHeld && hasChanges() && (await question.mayLeave())) await closePage();
+    if (wasHeld && !isAway() && hasChanges() && (await question.mayLeave())) await closePage();
   });
 }

@@ -19,17 +19,19 @@ const render = () => renderBlock(PrivacyPolicyComponent, { module, customer: {},
 const mayLeave = () => TestBed.inject(PageBackNavigationDisablerProvider).isEnabledBackNavigation('privacyPolicy');
 
 describe('PrivacyPolicyComponent', () => {
-  it('asks before a message or a link leads away from what is unsaved, again after each return', async () => {
+  it('asks before a message or a link leads away from what is unsaved, and holds up nothing above it', async () => {
     const block = await render();
     await block.answer(consentsAnswer(consent('16')));
     const question = TestBed.inject(LeaveQuestion);
     await pick(block, 'Permiso 16');
     expect(question.isOpen).toBe(true);
     block.page.goOffScreen();
-    expect(question.isOpen).toBe(false);
+    TestBed.inject(EventBus).publish(AppEvents.pageBack, true);
+    await block.fixture.whenStable();
+    expect([question.isOpen, mayLeave(), block.page.leave.mock.calls.length]).toEqual([false, true, 0]);
     question.drop();
     block.page.enter();
-    expect(question.isOpen).toBe(true);
+    expect([question.isOpen, mayLeave()]).toEqual([true, false]);
   });
 
   it('offers no save when the answer is only an error', async () => {
