@@ -4,7 +4,7 @@ import { check } from './support/accessibility';
 import { fillAddress } from './support/address-form';
 import { useMaps } from './support/maps';
 import { openPage } from './support/open-page';
-import { tap } from './support/screens';
+import { button, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -53,6 +53,7 @@ test(
     await tap(page, 'Empezar la mudanza');
     await page.getByRole('combobox', { name: 'Dirección' }).fill('calle mayor 20 madrid');
     await page.getByRole('option', { name: '28013' }).click();
+    await expect(button(page, 'Buscar esta dirección')).toBeInViewport({ ratio: 1 });
     await tap(page, 'Buscar esta dirección');
     await tap(page, 'Última página');
     await page.getByRole('radio', { name: 'Bloque 2, planta 6, puerta C' }).check();

@@ -18,6 +18,12 @@ const STREET_ZOOM = 17;
   imports: [MapViewComponent, PlaceBoxComponent],
   template: `
     <place-box (edited)="forget()" (picked)="show($event)" />
+    @if (place(); as place) {
+      <button class="button" type="button" [attr.aria-busy]="lookup.isBusy()" (click)="search(place)">
+        {{ lookup.isBusy() ? 'Buscando…' : 'Buscar esta dirección' }}
+      </button>
+      <p role="status">{{ place.formatted_address }}</p>
+    }
     @if (showMap()) {
       <app-map-view
         id="map"
@@ -27,17 +33,14 @@ const STREET_ZOOM = 17;
         (mapTapped)="findAt($event)"
       />
     }
-    @if (place(); as place) {
-      <p role="status">{{ place.formatted_address }}</p>
-      <button class="button" type="button" [attr.aria-busy]="lookup.isBusy()" (click)="search(place)">
-        {{ lookup.isBusy() ? 'Buscando…' : 'Buscar esta dirección' }}
-      </button>
-    }
     <button class="text-link" type="button" (click)="addressWithoutNumber.emit(undefined)">Buscar paso a paso</button>
   `,
   styles: `
     :host {
       --map-height: 400px;
+
+      /* A browser that held the map still would put what appears above it out of sight. */
+      overflow-anchor: none;
 
       @media (width <= 440px) {
         --map-height: 300px;
@@ -81,9 +84,8 @@ export class DomiqaMapScreen {
     this.box().show(place.formatted_address);
   }
 
+  /** The former place stands until there is another, or the map beneath it would jump at each tap. */
   protected findAt(position: MapPosition): void {
-    this.place.set(undefined);
-    this.box().show('');
     void this.lookup.run(
       () => this.places.findAt(position).then(spanishPlace),
       (place) => this.show(place),
@@ -91,6 +93,8 @@ export class DomiqaMapScreen {
   }
 
   protected search(place: PlaceInfo): void {
+    // It may be a tap on the map that is being answered, with another place than this one.
+    if (this.lookup.isBusy()) return;
     const parts = partsOf(place);
     const ask = async () => {
       const [street] = parts.via ? await this.api.consultarDireccion(parts) : [];
