@@ -34,7 +34,7 @@ tryBlocks(routerBlocks, {
   nodrevoAuth: { ...atHome, taps: [{ 'Contraseña del router': 'Router2025' }, 'Entrar'], onlyAsks: ['router/login'] },
   nodrevoWifiList: atHome,
   nodrevoWifiListEdit: { ...withAccessPoint, taps: ['Red '] },
-  nodrevoWifiChangePw: { ...withAccessPoint, taps: [{ Contraseña: 'Almendro14' }, 'Guardar'] },
+  nodrevoWifiChangePw: { ...withAccessPoint, taps: [{ Contraseña: 'Almendro14' }, 'Guardar'], mayRepeat: true },
   nodrevoWifiDevices: atHome,
   nodrevoDeviceDetails: withDevice,
   nodrevoDeviceEdit: { ...withDevice, taps: ['Guardar'] },

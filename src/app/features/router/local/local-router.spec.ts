@@ -8,6 +8,7 @@ import { give } from '@app/shell/navigation/nav-param';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { SessionState } from '@app/shell/session/session-state';
+import { NoAnswerError } from '@app/shell/within';
 import { LoginStorageProvider } from '@app/signin/login-data/login-storage.provider';
 import { environment } from '@env';
 import { SampleCustomer } from '@testing/customer-view';
@@ -231,8 +232,11 @@ describe('a network at home', () => {
     await save(' ');
     expect(block.alerts).toEqual(['Error Escribe un nombre para la red.']);
     expect(phone.argsOf(PLUGIN, 'editAccessPointCredentials')).toEqual([]);
-    phone.network('4g');
+    const lost = new RouterError(undefined, new NoAnswerError());
+    vi.spyOn(TestBed.inject(NodrevoProvider), 'editAccessPointCredentials').mockRejectedValueOnce(lost);
     await save('Visitas ');
+    phone.network('4g');
+    await block.tap('Guardar');
     await block.answer({});
     expect(block.page.leave).not.toHaveBeenCalled();
     phone.network('wifi');
@@ -240,6 +244,7 @@ describe('a network at home', () => {
     await block.answer({});
     expect(router.networks[0]).toMatchObject({ ssid: 'Visitas', password: 'Almendro14' });
     expect([wifi().ssid, block.page.leave.mock.calls.length]).toEqual(['Visitas', 1]);
+    expect(block.alerts.join()).not.toContain('dos veces');
   });
 
   it('shares the password as it is', async () => {

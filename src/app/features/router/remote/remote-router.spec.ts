@@ -1,4 +1,4 @@
-import { Type, signal } from '@angular/core';
+import { Type, inject, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ServiceTestModel } from '@app/domain/service-tests/service-test.model';
 import { give } from '@app/shell/navigation/nav-param';
@@ -75,11 +75,16 @@ describe('the reading of a router', () => {
   });
 
   it.each([
-    ['has failed', WifiDevicesConnectedComponent, { RESULT: 'ERROR' }, 'Sin lectura Reintentar'],
-    ['names nobody', WifiDevicesBlockedComponent, { '1.w.ssid': 'Casa' }, 'Ninguno'],
-  ])('%s', async (_, component: Type<unknown>, values: Record<string, string>, shown) => {
+    ['has failed', WifiDevicesConnectedComponent, { RESULT: 'ERROR' }, 'Sin lectura Reintentar', false],
+    ['names nobody', WifiDevicesBlockedComponent, { '1.w.ssid': 'Casa' }, 'Ninguno', false],
+    ['names none of those blocked', WifiDevicesBlockedComponent, { '1.w.ssid': 'Casa' }, 'Sin lectura', true],
+  ])('%s', async (_, component: Type<unknown>, values: Record<string, string>, shown, keepsOut) => {
     const module = { literalMicroError: 'Sin lectura', literalNoDevicesBlocked: 'Ninguno' };
-    const { answer, text } = await renderBlock(component, { module, customer });
+    const { answer, text } = await renderBlock(component, {
+      module,
+      customer,
+      before: () => inject(RouterReadingProvider).noteMacFilter('910100100', keepsOut),
+    });
     await answer({ serviceTest: measured(values) });
     expect(text()).toContain(shown);
   });
@@ -91,9 +96,13 @@ describe('blocking a device', () => {
   const lost = {};
 
   /** Taps the button, and lists the filters that were written. Each write gets its own answer. */
-  async function change(enabled: boolean, filters: (string | undefined)[], replies: object[] = []) {
+  async function change(enabled: boolean, filters: (string | undefined)[], replies: object[] = [], before?: string) {
     const device = { phoneNumber: '910200200', macAddress: 'A1', name: 'Tablet', conected: enabled, enabled };
     const block = await renderBlock(WifiDeviceComponent, { module, customer, params: [give(deviceParam, device)] });
+    if (before !== undefined) {
+      void TestBed.inject(RouterReadingProvider).read(device.phoneNumber);
+      await block.answer({ serviceTest: measured({ '0.w.macFilterList': before }) });
+    }
     await block.tap(enabled ? 'Bloquear' : 'Desbloquear');
     const held = new Map(
       filters.map((filter, index) => [
@@ -119,6 +128,7 @@ describe('blocking a device', () => {
   it.each([
     [true, ['#A12', ''], 'A12#A1'],
     [true, ['#A12', undefined], 'A12#A1'],
+    [true, [undefined, undefined], 'A1'],
     [false, ['#A12#A1', '#A12#A1'], 'A12'],
     [false, ['#A1', '#A1'], ''],
   ])(
@@ -130,6 +140,23 @@ describe('blocking a device', () => {
       expect(text()).toContain(enabled ? 'Desbloquear' : 'Bloquear');
     },
   );
+
+  it.each([
+    [false, undefined],
+    [true, '#A12'],
+  ])('lets nobody in while the lists are missing (enabled: %s, before: %s)', async (enabled, before) => {
+    const { written, alerts } = await change(enabled, [undefined], [], before);
+    expect([written, alerts.at(-1)]).toEqual([[], expect.stringMatching(/^Sin completar .* no hemos cambiado nada/)]);
+  });
+
+  it('blocks again though the router leaves out its lists once they are empty', async () => {
+    const { tap, answer, text } = await change(false, ['#A1']);
+    await tap('Bloquear');
+    await answer((request) =>
+      request.flush(request.request.method === 'POST' ? { serviceTest: measured({ '0.w.ssid': 'Casa' }) } : answered),
+    );
+    expect(text()).toMatch(/ Desbloquear$/);
+  });
 
   it('stops at a refusal, says how far it came, and may be tried again', async () => {
     const { written, alerts, text } = await change(true, ['', '', ''], [answered, { error: { code: 5 } }]);
@@ -190,14 +217,15 @@ describe('changing a network from anywhere', () => {
   });
 
   it.each([
-    [{ '3.w.ssid': 'Invitados', '1.w.ssid': 'Casa', '1.w.enabled': '1' }, 'Casa', true],
-    [{ '1.w.password': '' }, '_', false],
-    [{ '1.h.active': '1' }, 'Tu router no tiene ninguna red Wi-Fi.', undefined],
-  ])("shows the router's first to whom a link has led here: %j", async (told, shown, isOn) => {
+    [{ '1.w.ssid': 'Casa', '1.w.enabled': '1' }, /^Casa$/, { checked: true, disabled: false }],
+    [{ '1.w.enabled': '1' }, /Sin su nombre .* _$/, { checked: true, disabled: true }],
+    [{ '3.w.ssid': 'Invitados', '1.w.ssid': 'Casa' }, /^Vuelve atrás y elige una red\.$/, undefined],
+    [{ '1.h.active': '1' }, /^Tu router no tiene ninguna red Wi-Fi\.$/, undefined],
+  ])('shows to whom a link has led here only what can be meant: %j', async (told, shown, toggle) => {
     const { answer, element, text } = await renderBlock(WifiConfigurationComponent, { customer });
     await answer({ serviceTest: measured(told) });
-    expect(text()).toBe(shown);
-    expect(element.querySelector<HTMLInputElement>('[role=switch]')?.checked).toBe(isOn);
+    expect(text()).toMatch(shown);
+    expect(element.querySelector('[role=switch]') ?? undefined).toEqual(toggle && expect.objectContaining(toggle));
   });
 
   it('shows what the router holds when the answer to its switch got lost', async () => {

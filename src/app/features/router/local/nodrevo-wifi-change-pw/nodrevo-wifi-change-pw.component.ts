@@ -48,7 +48,7 @@ export class NodrevoWifiChangePwComponent {
   private readonly router = inject(NodrevoProvider);
   private readonly alerts = inject(AlertProvider);
   protected readonly close = injectClosePage();
-  protected readonly change = injectChange({ once: true });
+  protected readonly change = injectChange();
 
   protected readonly ssid = signal(this.wifi?.().ssid ?? '');
   protected readonly password = signal(this.wifi?.().password ?? '');

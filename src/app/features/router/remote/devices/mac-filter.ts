@@ -15,6 +15,9 @@ export class UnfinishedFilter extends Error {
   }
 }
 
+/** The router hasn't told whom it keeps out. Writing its lists anew would let them in. */
+export class UnknownFilter extends Error {}
+
 /** The devices that a line's router keeps out of its Wi-Fi. */
 @Injectable({ providedIn: 'root' })
 export class MacFilter {
@@ -23,11 +26,14 @@ export class MacFilter {
 
   /** Gives each network the whole list. It is read first: another device may have been blocked since. */
   async setEnabled({ phoneNumber, macAddress }: RemoteDevice, enabled: boolean): Promise<void> {
+    // Who is to be let in is kept out now.
+    if (enabled) this.readings.noteMacFilter(phoneNumber, true);
     const reading = await this.readings.readOrFail(phoneNumber).catch(() => {
       // Whatever became of the reading, nothing has been changed.
       throw new Error('the router was not read');
     });
     if (!reading.getNumWifi()) throw new UnfinishedFilter(0, 0);
+    if (!reading.isMacFilterKnown) throw new UnknownFilter();
     const others = reading
       .getMacFilterList()
       .split('#')
@@ -38,9 +44,10 @@ export class MacFilter {
       await this.router.setBloqued(network, macList).catch((failure: unknown) => {
         throw new UnfinishedFilter(changed, networks.length, failure);
       });
+    this.readings.noteMacFilter(phoneNumber, !!macList);
   }
 
-  /** Unknown when the router can't be read, or its networks disagree. */
+  /** Unknown when the router can't be read or doesn't say, or its networks disagree. */
   async isEnabled({ phoneNumber, macAddress }: RemoteDevice): Promise<boolean | undefined> {
     const reading = await this.readings.readOrFail(phoneNumber).catch(() => undefined);
     const isBlocked = reading?.isBlocked(macAddress);

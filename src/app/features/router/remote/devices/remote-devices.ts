@@ -34,6 +34,7 @@ export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<Re
 
   async function load(phoneNumber: string): Promise<RemoteDevice[]> {
     const reading = await readings.readOrFail(phoneNumber);
+    if (!conected && !reading.isMacFilterKnown) throw new Error('the router has not told whom it keeps out');
     const hosts = conected ? reading.getAllHostActive() : reading.getDevicesBlocked();
     return Promise.all(hosts.map((host) => describe(host, phoneNumber)));
   }

@@ -52,7 +52,11 @@ const addressesIn = (macFilterList: string): string[] => macFilterList.match(/[^
 
 /** The state of the router, as the test GETINFO has measured it. */
 export class RouterReading {
-  constructor(readonly test: ServiceTestModel) {}
+  constructor(
+    readonly test: ServiceTestModel,
+    /** Whether this router is known to keep some device out. */
+    private readonly keepsOut = false,
+  ) {}
 
   getAllWifiConfiguration(): WifiConfigurationModel[] {
     return this.networks.map(({ index, ssid, password, enabled, beaconType }) => ({
@@ -89,13 +93,23 @@ export class RouterReading {
     return this.addressesBlocked.map((address) => `#${address}`).join('');
   }
 
+  get hasMacFilter(): boolean {
+    return this.test.testMeasure.some(({ metricName }) => metricName.endsWith('.macFilterList'));
+  }
+
+  /** A router that keeps nobody out may leave its lists out. From one that does, they are missing. */
+  get isMacFilterKnown(): boolean {
+    return this.hasMacFilter || !this.keepsOut;
+  }
+
   /** The same as devices, named where the router knows them. */
   getDevicesBlocked(): RouterHostModel[] {
     return this.addressesBlocked.map((macAddress) => this.getHostByMac(macAddress) ?? { macAddress, hostName: '' });
   }
 
-  /** Unknown while the networks disagree, as after a change that has reached only some of them. */
+  /** Unknown without the lists, and while the networks disagree, as after a change that has reached only some of them. */
   isBlocked(macAddress: string): boolean | undefined {
+    if (!this.isMacFilterKnown) return undefined;
     const verdicts = this.networks.map(({ macFilterList }) => addressesIn(macFilterList).includes(macAddress));
     return verdicts.every((verdict) => verdict === verdicts[0]) ? verdicts[0] : undefined;
   }

@@ -1,7 +1,8 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, linkedSignal } from '@angular/core';
 import { LegacyServiceTestId } from '@app/domain/service-tests/service-test.model';
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
 import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
+import { SessionState } from '@app/shell/session/session-state';
 import { RouterReading } from './router-reading.model';
 
 /** Reads a line's router through the backend. That is slow, so blocks that ask at the same time share one test. */
@@ -9,6 +10,11 @@ import { RouterReading } from './router-reading.model';
 export class RouterReadingProvider {
   private readonly tests = inject(TestManagementProvider);
   private readonly running = new Map<string, Promise<RouterReading>>();
+  /** The lines whose router was last known to keep some device out. The next customer finds none of it. */
+  private readonly keepingOut = linkedSignal({
+    source: inject(SessionState).document,
+    computation: () => new Set<string>(),
+  });
 
   constructor() {
     // A cancelled test never ends, and nobody must come to wait for it.
@@ -32,12 +38,24 @@ export class RouterReadingProvider {
     this.running.delete(phoneNumber);
   }
 
+  /** What a reading without lists doesn't tell. */
+  noteMacFilter(phoneNumber: string, keepsOut: boolean): void {
+    if (keepsOut) this.keepingOut().add(phoneNumber);
+    else this.keepingOut().delete(phoneNumber);
+  }
+
   private start(phoneNumber: string): Promise<RouterReading> {
-    const reading = this.tests
-      .postData(phoneNumber, LegacyServiceTestId.GETINFO)
-      .then((test) => new RouterReading(test))
-      .finally(() => this.running.get(phoneNumber) === reading && this.forget(phoneNumber));
+    const reading = this.measure(phoneNumber).finally(
+      () => this.running.get(phoneNumber) === reading && this.forget(phoneNumber),
+    );
     this.running.set(phoneNumber, reading);
+    return reading;
+  }
+
+  private async measure(phoneNumber: string): Promise<RouterReading> {
+    const test = await this.tests.postData(phoneNumber, LegacyServiceTestId.GETINFO);
+    const reading = new RouterReading(test, this.keepingOut().has(phoneNumber));
+    if (reading.hasMacFilter) this.noteMacFilter(phoneNumber, !!reading.getMacFilterList());
     return reading;
   }
 }

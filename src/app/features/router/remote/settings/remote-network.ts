@@ -11,9 +11,6 @@ export interface RemoteNetwork extends WifiConfigurationModel {
 export const networksOf = (reading: RouterReading, phoneNumber: string): RemoteNetwork[] =>
   reading.getAllWifiConfiguration().map((network) => ({ ...network, phoneNumber }));
 
-/** The backend takes no empty name. */
-export const nameOfNetwork = ({ ssid }: RemoteNetwork): string => ssid || '_';
-
 export const networkParam = navParam<RemoteNetwork>(SharedNavParamKey.wifiConfigurationComponent);
 
 /** The page beneath shows what is written into it. */

@@ -7,7 +7,7 @@ import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } fro
 import { readRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
-import { RemoteNetwork, nameOfNetwork } from './remote-network';
+import { RemoteNetwork } from './remote-network';
 
 enum ResourceRequestName {
   RENAMESSID = 'setWifiParams_RenameSSID',
@@ -33,8 +33,9 @@ export class ResourceProvider {
     return this.changeNetwork(network, ResourceRequestName.RENAMESSID, 'RENAMESSID', { SSID: name });
   }
 
+  /** The network takes the name that is sent along: it must be its own. */
   switchNetwork(network: RemoteNetwork, on: boolean): Promise<void> {
-    const values = { SSID: nameOfNetwork(network), ENABLE: on ? '1' : '0' };
+    const values = { SSID: network.ssid, ENABLE: on ? '1' : '0' };
     return this.changeNetwork(network, ResourceRequestName.SETSSID, 'SETSSID', values);
   }
 

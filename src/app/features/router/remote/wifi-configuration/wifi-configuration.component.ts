@@ -20,11 +20,11 @@ import { give } from '@app/shell/navigation/nav-param';
 import { injectHomeLine } from '../../pieces/home-line';
 import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
-import { RemoteNetwork, editedNetworkParam, nameOfNetwork, networkParam, networksOf } from '../settings/remote-network';
+import { RemoteNetwork, editedNetworkParam, networkParam, networksOf } from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
 import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
 
-/** One network: its switch, its name and its password. Opened without one, it shows the router's first. */
+/** One network: its switch, its name and its password. Opened without one, it shows that of a router with no other. */
 @Component({
   selector: 'wifi-configuration',
   imports: [
@@ -44,13 +44,18 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
             <app-switch
               [label]="cms.literalActivated"
               [checked]="isOn()"
-              [disabled]="change.locked()"
+              [disabled]="change.locked() || !network.ssid"
               (checkedChange)="modifyStatus($event)"
             />
+            @if (!network.ssid) {
+              <p class="soft">
+                Tu router no nos dice cómo se llama esta red. Sin su nombre no podemos encenderla ni apagarla.
+              </p>
+            }
             <dl class="facts ruled">
               <div>
                 <dt>{{ cms.literalName }}</dt>
-                <dd>{{ nameOf(network) }}</dd>
+                <dd>{{ network.ssid || '_' }}</dd>
               </div>
               @if (network.password) {
                 <div>
@@ -62,7 +67,9 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
             <module-link class="ruled" [cmsModuleInput]="cms.urlCmsChangePass" [params]="params()" />
           </section>
         } @else {
-          <app-step-lost text="Tu router no tiene ninguna red Wi-Fi." />
+          <app-step-lost
+            [text]="isOneOfSeveral() ? 'Vuelve atrás y elige una red.' : 'Tu router no tiene ninguna red Wi-Fi.'"
+          />
         }
       </app-block-frame>
     } @else {
@@ -71,7 +78,8 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
   `,
   styleUrl: '../../pieces/router-cards.css',
   styles: `
-    app-switch {
+    app-switch,
+    p {
       margin-block: var(--space-s);
     }
   `,
@@ -98,7 +106,8 @@ export class WifiConfigurationComponent {
     return network ? [give(editedNetworkParam, network)] : [];
   });
   protected readonly errorText = `<b>${this.cms.literalTitleMicroError}</b> ${this.cms.literalMicroError}`;
-  protected readonly nameOf = nameOfNetwork;
+  /** Without a choice none of them is shown: what is meant for one must not go to another. */
+  protected readonly isOneOfSeveral = signal(false);
 
   protected async modifyStatus(enabled: boolean): Promise<void> {
     const { cms } = this;
@@ -122,7 +131,7 @@ export class WifiConfigurationComponent {
     this.isOn.set(!!this.network()?.enabled);
   }
 
-  /** As a signal, into which the page above writes. Nothing where the router has no network. */
+  /** As a signal, into which the page above writes. Nothing where the router has no network, or several to choose from. */
   private async loadNetwork(phoneNumber: string): Promise<WritableSignal<RemoteNetwork> | undefined> {
     const network = this.fresh ?? (await this.readNetwork(phoneNumber));
     this.fresh = undefined;
@@ -131,6 +140,8 @@ export class WifiConfigurationComponent {
 
   private async readNetwork(phoneNumber: string): Promise<RemoteNetwork | undefined> {
     const networks = networksOf(await this.readings.readOrFail(phoneNumber), phoneNumber);
-    return this.given ? networks.find(({ index }) => index === this.given?.index) : networks.at(0);
+    if (this.given) return networks.find(({ index }) => index === this.given?.index);
+    this.isOneOfSeveral.set(networks.length > 1);
+    return networks.length > 1 ? undefined : networks[0];
   }
 }

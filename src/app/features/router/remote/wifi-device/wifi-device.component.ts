@@ -18,7 +18,7 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { EditorIconComponent } from '../../pieces/editor-icon.component';
 import { RouterRowComponent } from '../../pieces/router-row.component';
 import { DeviceNamesStorageProvider } from '../devices/device-names-storage.provider';
-import { MacFilter, UnfinishedFilter } from '../devices/mac-filter';
+import { MacFilter, UnfinishedFilter, UnknownFilter } from '../devices/mac-filter';
 import { RemoteDevice, deviceParam } from '../devices/remote-devices';
 import { WifiDeviceCmsModel } from './wifi-device.cms-model';
 
@@ -27,6 +27,9 @@ const BLOCK_QUESTION: Question = {
   message: 'No podrá entrar en tu Wi-Fi. Si es el que estás usando, te quedarás sin conexión.',
   yes: 'Bloquear',
 };
+
+const FILTER_UNKNOWN = `Tu router no nos ha dicho qué dispositivos tiene bloqueados, y no hemos cambiado nada.
+  Inténtalo de nuevo en unos minutos.`;
 
 /** One device of the remote lists. The customer can give it a name, and block it. */
 @Component({
@@ -159,6 +162,7 @@ export class WifiDeviceComponent {
 
   private messageOf(failure: unknown): string {
     const { literalMicroError, literalNoWifi } = this.cms;
+    if (failure instanceof UnknownFilter) return FILTER_UNKNOWN;
     if (!(failure instanceof UnfinishedFilter)) return literalMicroError;
     const { changed, networks } = failure;
     if (!networks) return literalNoWifi;
