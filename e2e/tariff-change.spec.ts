@@ -22,7 +22,7 @@ test('a mobile changes its tariff after reading of its penalty', { tag: '@phone'
   await expect(page.locator('show-contract-summary')).toContainText('38,90');
   await page.getByRole('checkbox').check();
   await tap(page, 'Confirmar el cambio');
-  await expect(page.locator('ion-alert')).toContainText('600180012 pasa a tener 25 GB');
+  await expect(page.locator('ion-alert')).toContainText('600 180 012 pasa a tener 25 GB');
   await tap(page, 'Aceptar');
   await expect(page.locator('change-rate')).toHaveCount(0);
   await expect(page.locator('my-plans').last()).toContainText('Tarifa Vuela 50 GB');
@@ -47,4 +47,29 @@ test('a pack is broken up once its contract has been accepted', { tag: '@desktop
   await page.locator('ion-alert').getByRole('button', { name: 'Aceptar' }).click();
   await expect(page.locator('multiline-rate-change')).toHaveCount(0);
   await expect(page.locator('my-plans').last()).toContainText('Tarifa Vuela 20 GB');
+});
+
+test('a tariff undoes no speed that was raised since it was chosen', { tag: '@desktop' }, async ({ page, face }) => {
+  test.slow();
+  await page.goto('/');
+  await signIn(page, '18000001V');
+  for (const [number, rate] of [
+    ['600180011', /50 GB/],
+    ['910180001', /1 Gb/],
+  ] as const) {
+    await openPage(page, face, 'changeRate', number);
+    await choose(page, rate);
+    await tap(page, 'Continuar');
+    await tap(page, 'Entendido');
+    await page.getByRole('checkbox').check();
+  }
+  for (const notice of ['Ya tienes tu nueva tarifa', 'Tu pack ha cambiado']) {
+    await tap(page, 'Confirmar el cambio');
+    await expect(page.locator('ion-alert')).toContainText(notice);
+    await tap(page, 'Aceptar');
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  }
+  await expect(page.locator('contract-change-rate')).toHaveCount(0);
+  await expect(page.locator('change-rate')).toContainText(/Internet hasta 1 Gb.*20 GB.*45,90/s);
+  await expect(page.getByRole('radio', { name: /50 GB/ })).not.toBeChecked();
 });

@@ -95,8 +95,14 @@ export class ChangeRateRefactorComponent {
   protected goToContractChangeRate(): void {
     const [present, destination] = [this.rates.value(), this.destination()];
     if (!present || !destination) return;
-    const { phoneNumber, category, lines } = present;
-    this.flow.begin({ phoneNumber, category, lines, destination });
+    const { phoneNumber, category, lines, plans } = present;
+    const pack = plans && { plans, chooseAnew: () => this.chooseAnew() };
+    this.flow.begin({ phoneNumber, category, lines, pack, destination });
     void this.openLink(this.cms().cmsLinkContractChangeRate);
+  }
+
+  private chooseAnew(): void {
+    this.selectedDestinationRate.set('');
+    void this.rates.restart();
   }
 }

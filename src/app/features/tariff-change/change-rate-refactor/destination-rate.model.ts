@@ -2,6 +2,7 @@ import { FlowKind } from '@app/cms/flow/flow';
 import { ProductSpecificationRateModel } from '@app/domain/products/rates/product-offering-rate.model';
 import { ProductOfferingRateCategory } from '@app/domain/products/rates/product-offering-rates.provider';
 import { PlanLine, RaisedLine } from '../rates/new-plan.model';
+import { ChosenPack } from '../rates/pack-check';
 
 /** A rate or speed that a line can change to, with all that ordering it takes. */
 export interface DestinationRateItemViewModel {
@@ -36,6 +37,8 @@ export interface PresentRate {
 }
 
 export interface RateChoice extends PresentRate {
+  /** Nothing for a line whose order is about that line alone. */
+  readonly pack?: ChosenPack;
   readonly destination: DestinationRateItemViewModel;
 }
 

@@ -22,7 +22,7 @@ import {
 } from '../rate-tables/monoline-rates.model';
 import { NoCompatibleRates } from '../rates-frame/rates-data';
 import { PlanLine, RaisedLine } from '../rates/new-plan.model';
-import { NO_PACK, PackLines, PackLinesProvider } from '../rates/pack-lines.provider';
+import { NO_PACK, PackLines, PackLinesProvider, PackPlans } from '../rates/pack-lines.provider';
 import { LineRole, idsOf, withoutPrefix } from '../rates/rate-ids';
 import { DestinationRateItemViewModel, PresentRate } from './destination-rate.model';
 
@@ -32,6 +32,7 @@ const { LINEA_PACK, CAMBIO_CAUDAL, RESTO_LINEAS_MOVILES } = ProductOfferingRateC
 const ONLY_PRICE = 'priceId';
 
 interface DestinationRates extends PresentRate {
+  readonly plans?: PackPlans;
   /** "" when the tables don't say. */
   readonly myPackPrice: string;
   readonly isDuoLine: boolean;
@@ -102,7 +103,8 @@ export class DestinationRatesProvider {
       return rate && offering && price ? [this.destinationOf(standing, rate, offering, price, isLegacy)] : [];
     });
     if (!destinations.length) throw new NoCompatibleRates();
-    return { phoneNumber, category, lines: this.presentLines(standing), myPackPrice, isDuoLine, destinations };
+    const plans = category === RESTO_LINEAS_MOVILES ? undefined : this.packs.plansOf(pack);
+    return { phoneNumber, category, lines: this.presentLines(standing), plans, myPackPrice, isDuoLine, destinations };
   }
 
   private async findStanding(phoneNumber: string, cms: ChangeRateCmsModel, isLegacy: boolean): Promise<Standing> {

@@ -3,11 +3,19 @@ import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
 import { Flows } from '@app/cms/flow/flow';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { LoginSession } from '@app/signin/session/login-session';
+import { customerViewJson } from '@testing/customer-view';
 import { pick } from '@testing/form-input';
 import { rateChoice } from '@testing/rates';
 import { RenderedBlock, renderBlock } from '@testing/render-block';
 import { changeRateFlow } from '../change-rate-refactor/destination-rate.model';
+import { ChosenPack } from '../rates/pack-check';
 import { ContractChangeRateComponent } from './contract-change-rate.component';
+
+const landline = { kind: 'landline', number: '910180001' } as const;
+const mobile = { kind: 'mobile', number: '600180011' } as const;
 
 const module = {
   legalCardPart1: 'Acepto',
@@ -21,16 +29,16 @@ const module = {
   literalTvPenalty: 'El cine pide $1',
 };
 
-const show = (category: Parameters<typeof rateChoice>[0], keys = {}) =>
+const show = (category: Parameters<typeof rateChoice>[0], keys = {}, pack?: ChosenPack) =>
   renderBlock(ContractChangeRateComponent, {
     module: { ...module, ...keys },
     customer: {
-      lines: [
-        { kind: 'landline', number: '910180001' },
-        { kind: 'tv', number: '910180001' },
-      ],
+      lines: [landline, { kind: 'tv', number: landline.number }],
     },
-    before: () => inject(Flows).begin(changeRateFlow, rateChoice(category)),
+    before: () => {
+      inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
+      inject(Flows).begin(changeRateFlow, { ...rateChoice(category), pack });
+    },
   });
 
 const requestsTo = ({ server }: RenderedBlock<unknown>, part: string) => server.match(({ url }) => url.includes(part));
@@ -109,10 +117,33 @@ describe('the confirmation of a new rate', () => {
       expect(request.request.body.ac_customer_management.telephoneNumber[0].number).toBe('600180011');
       request.flush({ commercialAct: { id: 1 } });
     });
-    expect(block.alerts).toEqual([expect.stringContaining('Sin cambio'), 'Hecho 600180012 sube a 25 GB']);
+    expect(block.alerts).toEqual([expect.stringContaining('Sin cambio'), 'Hecho 600 180 012 sube a 25 GB']);
     expect(block.page.leave).toHaveBeenCalledOnce();
     await block.tap('Contratar');
     expect(requestsTo(block, 'CommercialAct')).toEqual([]);
+  });
+
+  it.each([
+    ['is still the same', customerViewJson({ lines: [landline] }), 'Hecho', 1],
+    ["can't be read", { error: { code: 500 } }, 'Hecho', 1],
+    ['has got another speed', customerViewJson({ lines: [mobile, landline] }), 'Tu pack ha cambiado', 0],
+  ])('asks for the pack as it is now, which %s', async (_case, view, notice, orders) => {
+    const chooseAnew = vi.fn();
+    const block = await show('lineaPack', {}, { plans: { [landline.number]: 'P_801' }, chooseAnew });
+    await block.answer(noPenalty);
+    await pick(block, 'Acepto');
+    await block.tap('Contratar');
+    expect(requestsTo(block, 'CommercialAct')).toEqual([]);
+    const asked: string[] = [];
+    await block.answer((request) => {
+      const isOrder = request.request.method === 'POST';
+      asked.push(isOrder ? 'order' : 'pack');
+      request.flush(isOrder ? { commercialAct: { id: 1 } } : view);
+    });
+    expect(asked).toEqual(['pack', ...Array<string>(orders).fill('order')]);
+    expect(block.alerts).toEqual([expect.stringContaining(notice)]);
+    expect(chooseAnew).toHaveBeenCalledTimes(1 - orders);
+    expect(block.page.leave).toHaveBeenCalledOnce();
   });
 
   it.each([

@@ -17,6 +17,7 @@ import { injectChange } from '@app/shell/change/change';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { newPlanParam, rateChangedNotice } from '../rates/new-plan.model';
+import { chosenPackParam, injectPackCheck } from '../rates/pack-check';
 import { ShowContractSummaryComponent } from '../show-contract-summary/show-contract-summary.component';
 import { injectContractDocument } from './contract-document';
 import { ContractWithSummaryCmsModel } from './contract-with-summary.cms-model';
@@ -62,6 +63,7 @@ export class ContractWithSummaryComponent {
   private readonly openLink = injectOpenLink();
   private readonly sale = injectPageParam(contractHandOverParam);
   private readonly flow = this.sale && injectFlow(this.sale.flow);
+  private readonly packCheck = injectPackCheck(injectPageParam(chosenPackParam), this.sale?.flow);
 
   protected readonly cms = injectCmsModule(new ContractWithSummaryCmsModel());
   protected readonly plan = injectPageParam(newPlanParam);
@@ -86,12 +88,19 @@ export class ContractWithSummaryComponent {
       cms.eventActionFinishButton,
       cms.eventLabelFinishButton,
     );
+    const { done, failed } = tv
+      ? cms.tvNotices(tv.isTvBv)
+      : { done: plan && rateChangedNotice(cms, plan), failed: { ...cms.failedNotice } };
     const isOrdered = await this.change.run({
-      send: () => this.acts.putDataUpdate(sale.act, sale.id),
+      send: async () => {
+        await this.packCheck.run(failed);
+        return this.acts.putDataUpdate(sale.act, sale.id);
+      },
       onDone: () => sale.onOrdered(),
-      ...(tv ? cms.tvNotices(tv.isTvBv) : { done: plan && rateChangedNotice(cms, plan), failed: cms.failedNotice }),
+      done,
+      failed,
     });
-    if (isOrdered) await this.leave();
+    await (isOrdered ? this.leave() : this.packCheck.leaveIfChanged());
   }
 
   /** A new tariff leads back to where its change began; a TV to its final page, or else home. */

@@ -7,6 +7,7 @@ import {
 import { GivenParam, give } from '@app/shell/navigation/nav-param';
 import { renderBlock } from '@testing/render-block';
 import { changeRateFlow } from '../change-rate-refactor/destination-rate.model';
+import { chosenPackParam } from '../rates/pack-check';
 import { ContractWithSummaryComponent } from './contract-with-summary.component';
 
 const module = {
@@ -24,6 +25,7 @@ async function show(keys = {}, ...params: GivenParam[]) {
   const sale = { id: '7', act: { status: 'Open', hash: 'h', crmProcessId: 'p' }, flow: changeRateFlow, onOrdered };
   const block = await renderBlock(ContractWithSummaryComponent, {
     module: { ...module, ...keys },
+    customer: { lines: [{ kind: 'landline', number: '910180001' }] },
     params: [give(contractHandOverParam, sale as unknown as ContractHandOver), ...params],
   });
   return { ...block, onOrdered };
@@ -61,6 +63,18 @@ describe('the page with the contract', () => {
     let asked = 0;
     await block.answer((request) => request.flush({ ...pending, asked: ++asked }));
     expect(asked).toBe(1);
+  });
+
+  it('concludes nothing for a pack that has changed since', async () => {
+    const chooseAnew = vi.fn();
+    const block = await show({}, give(chosenPackParam, { plans: { 910180001: 'P_800' }, chooseAnew }));
+    await block.answer({});
+    await block.tap('Firmar');
+    await block.answer({ commercialAct: { id: 7 } });
+    expect(block.alerts).toEqual([expect.stringContaining('Tu pack ha cambiado')]);
+    expect(block.onOrdered).not.toHaveBeenCalled();
+    expect(chooseAnew).toHaveBeenCalledOnce();
+    expect(block.page.leave).toHaveBeenCalledOnce();
   });
 
   it.each([

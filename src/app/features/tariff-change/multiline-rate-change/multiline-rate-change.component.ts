@@ -126,6 +126,11 @@ export class MultilineRateChangeComponent {
     if (this.offer.value()?.firstLine.length !== 1) this.selectedRatePack.set('');
   }
 
+  private chooseAnew(): void {
+    this.switchTo(this.pack());
+    void this.offer.restart();
+  }
+
   protected stepBack(): void {
     this.stepNumber.set(1);
     this.selectedRateAdditional.set('');
@@ -137,7 +142,8 @@ export class MultilineRateChangeComponent {
       this.stepNumber.set(2);
       void this.secondLineOptions.restart();
     } else if (choice) {
-      this.flow.begin(choice);
+      const plans = this.offer.value()?.plans;
+      this.flow.begin({ ...choice, pack: plans && { plans, chooseAnew: () => this.chooseAnew() } });
       void this.openLink(this.cms.cmsLinkContractMultilineChangeRate);
     }
   }

@@ -1,5 +1,6 @@
 import { FlowKind } from '@app/cms/flow/flow';
 import { PlanLine, RaisedLine } from '../rates/new-plan.model';
+import { ChosenPack } from '../rates/pack-check';
 import { RateIds } from '../rates/rate-ids';
 
 /** One line of a pack with its new rate. */
@@ -15,6 +16,8 @@ export interface MultilineRateLineModel extends RateIds {
 
 /** The pack as the customer has chosen it. */
 export interface MultilineRateTransportModel {
+  /** As it was when its new rates were chosen. */
+  readonly pack?: ChosenPack;
   /** The line from which the change was begun. */
   readonly phoneNumber: string;
   readonly packPrice: number;

@@ -15,7 +15,7 @@ import { getPriceById } from '../rate-tables/monoline-rates.model';
 import { AvailableRateModel, MultilineOfferModel, readMultilineOffers } from '../rate-tables/multiline-rates.model';
 import { NoCompatibleRates } from '../rates-frame/rates-data';
 import { RaisedLine } from '../rates/new-plan.model';
-import { PackLines, PackLinesProvider } from '../rates/pack-lines.provider';
+import { PackLines, PackLinesProvider, PackPlans } from '../rates/pack-lines.provider';
 import { idsOf } from '../rates/rate-ids';
 import { MultilineRateChangeCmsModel } from './multiline-rate-change.cms-model';
 import { MultilineRateLineModel, MultilineRateTransportModel, PackCard } from './multiline-rate.model';
@@ -36,6 +36,7 @@ const BREAK_UP = 'rotura';
 interface PackOffer {
   readonly phoneNumber: string;
   readonly pack: PackLines;
+  readonly plans?: PackPlans;
   readonly card: PackCard;
   /** "" when the editors don't say. */
   readonly myPackPrice: string;
@@ -91,6 +92,7 @@ export class PackOfferProvider {
     return {
       phoneNumber,
       pack,
+      plans: this.packs.plansOf(pack),
       card: this.cardOf(pack),
       myPackPrice: getPriceById(prices, this.packs.rateOf(pack.firstLine, readCommaList(cms.arrayComponentsIds))),
       offers,

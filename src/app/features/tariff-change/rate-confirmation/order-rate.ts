@@ -7,6 +7,7 @@ import { ProductOfferingRatesGetDataProvider } from '@app/domain/products/rates/
 import { UsageReportProvider } from '@app/features/usage/usage-report/usage-report.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { NewPlan, newPlanParam, rateChangedNotice } from '../rates/new-plan.model';
+import { ChosenPack, chosenPackParam, injectPackCheck } from '../rates/pack-check';
 import { RateConfirmationCmsModel } from './rate-confirmation.cms-model';
 
 interface RateOrder<Choice> {
@@ -17,23 +18,30 @@ interface RateOrder<Choice> {
   place(plan: NewPlan, contents: Omit<ActContents, 'userId'>): Promise<void>;
 }
 
-export function injectRateOrder<Choice extends object>(
+export function injectRateOrder<Choice extends { readonly pack?: ChosenPack }>(
   kind: FlowKind<Choice>,
   cms: RateConfirmationCmsModel,
 ): RateOrder<Choice> {
   const flow = injectFlow(kind);
+  const choice = flow.record();
+  const packCheck = injectPackCheck(choice?.pack, kind);
   const order = injectContractOrder(kind);
   const inventory = inject(ProductInventoryProvider);
   const rates = inject(ProductOfferingRatesGetDataProvider);
   const usage = inject(UsageReportProvider);
 
   return {
-    choice: flow.record(),
+    choice,
     locked: order.locked,
     async place(plan, contents) {
-      const summary = { link: cms.urlLinkDownloadDocument, params: [give(newPlanParam, plan)] };
+      const params = [give(newPlanParam, plan), give(chosenPackParam, choice?.pack)];
+      const summary = { link: cms.urlLinkDownloadDocument, params };
+      const failed = { ...cms.failedNotice };
       const isOrdered = await order.place({
-        contents: () => ({ ...contents, userId: CrmUserId.RATES }),
+        contents: async () => {
+          await packCheck.run(failed);
+          return { ...contents, userId: CrmUserId.RATES };
+        },
         summary: cms.flagViewContractSummary ? summary : undefined,
         onOrdered: () => {
           inventory.cleanAll();
@@ -42,9 +50,9 @@ export function injectRateOrder<Choice extends object>(
           usage.cleanAll();
         },
         done: rateChangedNotice(cms, plan),
-        failed: cms.failedNotice,
+        failed,
       });
-      if (isOrdered) await flow.finish();
+      await (isOrdered ? flow.finish() : packCheck.leaveIfChanged());
     },
   };
 }

@@ -1,5 +1,6 @@
 import { navParam } from '@app/shell/navigation/nav-param';
 import { Notice } from '@app/shell/overlays/alert-content';
+import { formatPhoneNumber } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
 
 /** One line of a plan, as a card shows it. */
@@ -40,7 +41,12 @@ interface DoneTexts {
 export function rateChangedNotice(texts: DoneTexts, { raisedLines }: NewPlan): Notice {
   const bold = (text: string) => `<b>${escapeHtml(text)}</b>`;
   const rows = raisedLines.map(({ phoneNumber, data }) =>
-    [texts.literalAlertAdditionalLine2, bold(phoneNumber), texts.literalAlertAdditionalLine3, bold(data)].join(' '),
+    [
+      texts.literalAlertAdditionalLine2,
+      bold(formatPhoneNumber(phoneNumber)),
+      texts.literalAlertAdditionalLine3,
+      bold(data),
+    ].join(' '),
   );
   const raised = rows.length ? `<p><b>${texts.literalAlertAdditionalLine1}</b><br>${rows.join('<br>')}</p>` : '';
   return { title: texts.literalTitleRequestOk, message: raised + texts.literalSubTitleRequestOk };

@@ -4,6 +4,7 @@ import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
 import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
 import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
+import { SessionState } from '@app/shell/session/session-state';
 import { withoutPrefix } from './rate-ids';
 
 /** The numbers of a pack by their roles; "" for a role that no line has. */
@@ -17,6 +18,9 @@ export interface PackLines {
 
 export const NO_PACK: PackLines = { landline: '', firstLine: '', secondLine: '', additionalLines: [] };
 
+/** The plan of each of its lines, by number. It is empty where the catalogue doesn't know it. */
+export type PackPlans = Readonly<Record<string, string>>;
+
 /** Which lines make a pack, and what each has now. The customer view and the catalogue must be loaded. */
 @Injectable({ providedIn: 'root' })
 export class PackLinesProvider {
@@ -24,6 +28,7 @@ export class PackLinesProvider {
   private readonly inventory = inject(ProductInventoryProvider);
   private readonly crm = inject(CustomerViewKov7rProvider);
   private readonly plans = inject(LinePlanProvider);
+  private readonly session = inject(SessionState);
 
   async fromInventory(phoneNumber: string): Promise<PackLines> {
     const { product } = await this.inventory.getDataMultiLine(this.customer.getDocIdWithoutDash(), phoneNumber);
@@ -75,6 +80,28 @@ export class PackLinesProvider {
     const service = this.serviceOf(phoneNumber);
     const held = componentIds.filter((id) => service && this.customer.isServiceContracted(id, service));
     return withoutPrefix(held.at(-1) ?? '');
+  }
+
+  /** Nothing for a line that shares its rate with no other. */
+  plansOf({ landline, firstLine, secondLine }: PackLines): PackPlans | undefined {
+    if (!landline || !firstLine) return undefined;
+    return Object.fromEntries([landline, firstLine, secondLine].map((number) => [number, this.planOf(number)]));
+  }
+
+  /**
+   * Asks the backend: what the session knows may be as old as these plans, and counts only where no answer comes.
+   * Rejects when the session has ended meanwhile.
+   */
+  async haveChanged(plans: PackPlans): Promise<boolean> {
+    this.customer.clean();
+    await this.customer.getData().catch(() => undefined);
+    if (!this.session.signedIn()) throw new Error('The session has ended');
+    return Object.entries(plans).some(([number, plan]) => plan && !['', plan].includes(this.planOf(number)));
+  }
+
+  private planOf(phoneNumber: string): string {
+    const service = this.serviceOf(phoneNumber);
+    return (service && this.plans.getPlan(service)?.sheetId) ?? '';
   }
 
   private serviceOf(phoneNumber: string): CvProductModel | undefined {
