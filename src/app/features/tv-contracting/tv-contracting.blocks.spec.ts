@@ -28,7 +28,14 @@ tryBlocks(tvContractingBlocks, {
   landingTamselTv: { profile: 'TV', params, before: activateLandline, silent: true },
   // Without prices the cards show the editors' own.
   landingBrivonaTv: { ...landline, silent: [...pictures, 'productOfferingv2View'] },
-  selectTamselTvBasicPacks: { ...landline, page: 'selectTamselTvBasicPacks', params, silent: pictures },
+  selectTamselTvBasicPacks: {
+    ...landline,
+    page: 'selectTamselTvBasicPacks',
+    params,
+    silent: pictures,
+    // The packs' prices.
+    isAbout: ['productType=sva'],
+  },
   selectTamselTvExtraPacks: { ...landline, page: 'selectTamselTvExtraPacks', before, silent: pictures },
   deliveryDirectionTamselTv: { ...landline, before, isAbout: ['wzqCustomer'] },
   tamselTvSummary: { ...landline, before },

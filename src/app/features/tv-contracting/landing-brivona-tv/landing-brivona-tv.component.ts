@@ -49,6 +49,7 @@ export class LandingBrivonaTvComponent {
 
   protected readonly landing = injectLanding(this.cms, TvServiceCode.SERVICE_BTV);
   protected readonly listChannels = blockDataAbout(this.landing.query, (query) => this.landingChannel(query), {
+    rereadAfter: 'lostAnswers',
     isEmpty: (cards) => !cards.length && this.cms.channels.length > 0,
   });
 
@@ -58,6 +59,7 @@ export class LandingBrivonaTvComponent {
   }
 
   private async landingChannel(query: TvOfferQuery): Promise<LandingBrivonaTvChannelViewModel[]> {
+    await this.landing.lookForTelevision();
     const [{ products, offerings }, logoOf] = await Promise.all([this.offers.getOffer(query), this.offers.getLogos()]);
     const cards = this.cms.channels.flatMap((channel) => {
       const product = products.getProductByProductSpecificationId(channel.id);

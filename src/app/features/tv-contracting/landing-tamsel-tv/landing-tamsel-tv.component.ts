@@ -56,7 +56,8 @@ export class LandingTamselTvComponent {
   private readonly offers = inject(LandingTamselTvProvider);
 
   protected readonly landing = injectLanding(this.cms, TvServiceCode.SERVICE_QTV);
-  protected readonly offer = this.cms.show && blockDataAbout(this.landing.query, (query) => this.load(query));
+  protected readonly offer =
+    this.cms.show && blockDataAbout(this.landing.query, (query) => this.load(query), { rereadAfter: 'lostAnswers' });
   protected readonly videoId = signal(this.cms.getVideoId());
   protected readonly video = signal<Type<unknown> | null>(null);
   protected readonly showSlides = () => this.videoId.set('');
@@ -76,6 +77,7 @@ export class LandingTamselTvComponent {
 
   /** The offer stands whatever fails: with the editors' price, or without try-and-buy. */
   private async load(query: TvOfferQuery) {
+    await this.landing.lookForTelevision();
     const { idChannelBasic, defaultPrice, promotionTryBuy } = this.cms;
     const [offerings, products] = await Promise.all([
       this.offers.productOffering(query).catch(() => undefined),

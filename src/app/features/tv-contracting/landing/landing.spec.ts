@@ -1,11 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { give } from '@app/shell/navigation/nav-param';
 import { AlertHandle } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { useCustomerView } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
 import { SampleTvProduct, tvCatalogue, withLandline } from '@testing/tv-offer';
+import { hiddenPacksParam } from '../contract-state/tv-contract-state.model';
 import { LandingBrivonaTvComponent } from '../landing-brivona-tv/landing-brivona-tv.component';
 import { LandingTamselTvComponent } from '../landing-tamsel-tv/landing-tamsel-tv.component';
 
@@ -105,4 +109,40 @@ describe('the brand’s landing', () => {
       expect(page.followLink).toHaveBeenCalledOnce();
     },
   );
+});
+
+describe('both landings', () => {
+  const landings = [
+    ['the group’s', LandingTamselTvComponent, 'tv', 'Ya tienes Tamsel TV'],
+    ['the brand’s', LandingBrivonaTvComponent, 'tvBriv', 'Ya tienes Brivona TV'],
+  ] as const;
+
+  it.each(landings)('%s tells a line that has got the television by an order without an answer', async (...landing) => {
+    const [, component, kind, told] = landing;
+    const { answer, text, element } = await renderBlock<unknown>(component, {
+      module: { ...texts, listChannelBasic: 'A' },
+      customer: withLandline,
+    });
+    await answer(tvCatalogue([promoted('')]));
+    expect(text()).not.toContain(told);
+    const changes = TestBed.inject(ChangesUnderWay);
+    changes.lost++;
+    changes.answerLost.next();
+    useCustomerView({ lines: [...withLandline.lines!, { kind, number: '910000001' }] });
+    await answer(tvCatalogue([promoted('')]));
+    expect(text()).toContain(told);
+    expect(element.querySelector('button')).toBeNull();
+  });
+
+  it.each([
+    ['a step where packs are hidden, which it can’t know of when it opens again', { A: true }, true],
+    ['no step without any', { A: false }, false],
+  ])('are %s', async (_case, hidden, isStep) => {
+    const { page } = await renderBlock(LandingBrivonaTvComponent, {
+      module: texts,
+      customer: withLandline,
+      params: [give(hiddenPacksParam, hidden)],
+    });
+    expect(page.isStep()).toBe(isStep);
+  });
 });

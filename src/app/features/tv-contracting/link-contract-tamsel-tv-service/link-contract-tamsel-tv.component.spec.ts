@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Platform } from '@ionic/angular/platform';
 import { describe, expect, it, vi } from 'vitest';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { CmsLinkType } from '@app/cms/models/cms-link.model';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
@@ -42,18 +42,22 @@ describe('the entry to TV contracting', () => {
     expect(text()).toBe(shown);
   });
 
-  it('leaves the line as it is until the page of the television opens', async () => {
-    const { answer, tap } = await renderBlock(LinkContractTamselTvComponent, {
-      module,
+  it('follows the link to the television as it is written, for that line, and leaves the active one to the page', async () => {
+    const url = 'https://tele.example/mi-tele';
+    const { answer, tap, page } = await renderBlock(LinkContractTamselTvComponent, {
+      module: {
+        ...module,
+        cidLinkToLandingContractedTv: '1',
+        Enlaces: [{ cid: '1', tipo: 'Externo', Titulo: 'Ver', url }],
+      },
       customer: { lines: (['landline', 'tvBriv'] as const).map((kind) => ({ kind, number: '910000001' })) },
       providers: segmentsAre(''),
       before: () => vi.spyOn(inject(Platform), 'is').mockImplementation((name) => name === 'desktop'),
     });
     await answer({});
-    const opening = vi.spyOn(TestBed.inject(NavigationProvider), 'goToCmsPageFromPageId').mockRejectedValue(undefined);
     await tap('Tienes la propia');
-    expect(opening.mock.calls.map(([profile, , , , , line]) => [profile, line?.profile])).toEqual([
-      [CmsProfile.TV_BRIV, CmsProfile.TV_BRIV],
+    expect(page.followLink.mock.calls.map(([link]) => [link.type, link.url, link.line.profile])).toEqual([
+      [CmsLinkType.EXTERNAL, url, CmsProfile.TV_BRIV],
     ]);
     expect(TestBed.inject(SessionState).activeLine().profile).toBe(CmsProfile.LANDLINE);
   });

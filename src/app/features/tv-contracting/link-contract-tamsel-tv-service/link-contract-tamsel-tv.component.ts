@@ -8,7 +8,7 @@ import { ModuleBannerComponent } from '@app/cms/modules/module-banner/module-ban
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
-import { CmsProvider } from '@app/cms/page-client/cms.provider';
+import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
@@ -76,13 +76,13 @@ export class LinkContractTamselTvComponent {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly inventory = inject(ProductInventoryProvider);
   private readonly segments = inject(MassiveProfileProvider);
-  private readonly pages = inject(CmsProvider);
   private readonly links = inject(LinkNavigationProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly analytics = inject(Analytics);
   private readonly bus = inject(EventBus);
   private readonly isPhone = inject(AppUtilsProvider).hasAppInDevice();
   private readonly stack = injectPage().stack;
+  private readonly openLink = injectOpenLink();
   private readonly line = injectFixedLine();
 
   protected readonly entry = blockDataAbout(this.line, (line) => this.checkTvService(line), {
@@ -107,10 +107,8 @@ export class LinkContractTamselTvComponent {
       return this.show('ContractQtv', () => this.openLanding({ phoneNumber, segments, target }));
     if (product.canContractTvService(TvServiceType.BRAND) && !brandTv.hasTvForLandLine)
       return this.show('ContractBtv', () => this.openLanding({ phoneNumber, segments }));
-    if (brandTv.hasTvForLandLine)
-      return this.show('ContractedBtv', () => this.goToDashboardOrMyLine(brandTv.product, segments));
-    if (groupTv.hasTvForLandLine)
-      return this.show('ContractedQtv', () => this.goToDashboardOrMyLine(groupTv.product, segments));
+    if (brandTv.hasTvForLandLine) return this.show('ContractedBtv', () => this.goToDashboardOrMyLine(brandTv.product));
+    if (groupTv.hasTvForLandLine) return this.show('ContractedQtv', () => this.goToDashboardOrMyLine(groupTv.product));
     return undefined;
   }
 
@@ -137,18 +135,13 @@ export class LinkContractTamselTvComponent {
   }
 
   /** The television becomes the active line as its page opens, and not before. */
-  private async goToDashboardOrMyLine(television: CvProductModel, segments: string): Promise<void> {
+  private async goToDashboardOrMyLine(television: CvProductModel): Promise<void> {
     if (this.isPhone) {
       if (await this.stack.canGoBack()) await this.navigation.popToHome(this.stack);
       this.bus.publish(AppEvents.changeItemSelection, television);
     } else {
-      const { url, eventAnalytic } = this.cms.cmsLinkToLandingContractedTv;
       const line = this.customerView.getLine(television);
-      const pageId = this.pages.getCmsPageIdFromCmsPageUrl(url);
-      eventAnalytic.sendEvent(this.analytics);
-      await this.navigation
-        .goToCmsPageFromPageId(line.profile, line.phoneNumber, segments, pageId, this.stack, line)
-        .catch(() => undefined);
+      await this.openLink(this.cms.cmsLinkToLandingContractedTv.with({ line }));
     }
   }
 }

@@ -18,16 +18,20 @@ function basicPackOf({ id, idMoreInfo }: BasicPackEntry, offer: TvPacksOffer): T
   return pack && moreInfo ? { ...pack, modalText: cleanHtml(moreInfo.wzqLargeDescription) } : pack;
 }
 
-/** The cards to show: all that the segment may see, or only the one that was tapped on the landing. */
+/**
+ * The cards to show: all that the segment may see, or only the one that was tapped on the landing. Throws when the line
+ * can have some of them, and nobody knows at what price.
+ */
 export function cardsOf(
   entries: readonly BasicPackEntry[],
   offer: TvPacksOffer,
   { hidden = {}, channelId }: { hidden?: JsonRecord; channelId?: string },
 ): BasicPackCard[] {
   const packs = new Map(entries.map((entry) => [entry.id, basicPackOf(entry, offer)]));
-  return entries.flatMap(({ id, group, planImageUrl, excludes }) => {
+  const shown = entries.filter(({ id }) => !hidden[id] && (!channelId || channelId === id));
+  const cards = shown.flatMap(({ id, group, planImageUrl, excludes }) => {
     const pack = packs.get(id);
-    if (!pack || hidden[id] || (channelId && channelId !== id)) return [];
+    if (!pack) return [];
     const listed = new Map(group?.plans.map((plan) => [plan.id, plan.name]));
     const plans = [...listed].flatMap(([planId, planName]) => {
       const plan = packs.get(planId);
@@ -41,6 +45,9 @@ export function cardsOf(
     };
     return { ...pack, ...texts, plans, planImageUrl, excludes };
   });
+  if (!cards.length && shown.some(({ id }) => offer.products.getProductByProductSpecificationId(id).id))
+    throw new Error('the basic packs have no price');
+  return cards;
 }
 
 /** What the customer has ticked among the cards. Each change gives a new choice. */

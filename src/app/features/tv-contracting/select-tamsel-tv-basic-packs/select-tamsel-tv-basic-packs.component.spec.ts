@@ -145,7 +145,10 @@ describe('the basic packs step', () => {
     expect(text()).toContain('Pack A');
   });
 
-  it('tells of an offer without any pack', async () => {
-    expect((await open([], [{ id: 'A' }])).text()).toBe('En esta línea no hay televisión que puedas contratar.');
+  it.each([
+    ['that the line can’t have any pack', [], 'En esta línea no hay televisión que puedas contratar.'],
+    ['of a failure where only the prices are missing', [{ id: 'A' }], 'Sin paquetes Reintentar'],
+  ])('tells %s', async (_case, offered, shown) => {
+    expect((await open([], offered)).text()).toBe(shown);
   });
 });

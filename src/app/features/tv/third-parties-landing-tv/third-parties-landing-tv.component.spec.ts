@@ -1,4 +1,6 @@
+import { TestBed } from '@angular/core/testing';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { setEnvironment } from '@testing/environment';
@@ -49,6 +51,23 @@ describe('third-parties-landing-tv', () => {
     await answer(orderAnswer('completed'));
     expect(tab.location.replace).toHaveBeenCalledExactlyOnceWith(link);
     expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it('asks first after a lost answer, and opens a tab only for what is sent', async () => {
+    const { tap, answer, alerts, open, tab } = await show('pendingActive');
+    await tap('Activar');
+    await answer((request) =>
+      request.request.method === 'GET'
+        ? request.flush([{ status: 'pendingActive', productOffering: { id: '12' } }])
+        : request.flush(null, { status: 504, statusText: '-' }),
+    );
+    expect(tab.close).toHaveBeenCalled();
+    const ask = vi.spyOn(TestBed.inject(AlertProvider), 'ask').mockResolvedValueOnce(false);
+    await tap('Activar');
+    expect([ask.mock.calls.length, open.mock.calls.length]).toEqual([1, 1]);
+    await tap('Activar');
+    expect(alerts.at(-1)).toContain('Puede que ya esté hecho');
+    expect(open).toHaveBeenCalledTimes(2);
   });
 
   it('shows a platform that the line has never had as not active, and orders nothing for it', async () => {

@@ -72,12 +72,13 @@ export class ThirdPartiesLandingTvComponent {
   });
 
   protected async subscribe({ channelDate }: ThirdPartiesLandingServiceViewModel): Promise<void> {
-    if (this.change.locked()) return;
     const { phoneNumber } = requireLine(this.line);
-    const open = openExternallyLater();
+    let open: ReturnType<typeof openExternallyLater> = () => undefined;
     const isDone = await this.change.run({
       send: async () => {
         if (!channelDate.id) throw new Error('The line has no such platform');
+        // Not before: the empty tab would hide the question that may come first.
+        open = openExternallyLater();
         return this.tessaron.subscribedBasic(phoneNumber, channelDate, TessaronOrderAction.MODIFY);
       },
       onDone: (magicLink) => {
