@@ -7,6 +7,8 @@ import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState } from '@app/shell/session/session-state';
 import { ModalLogoutPomelProvider } from '@app/signin/logout/modal-logout-pomel.provider';
 import { createFakeStack } from '@testing/render-block';
 import { BackNavigationProvider } from './back-navigation.provider';
@@ -22,6 +24,7 @@ interface Screen {
   notice?: boolean;
   isChanging?: boolean;
   isPageComing?: boolean;
+  isLineComing?: boolean;
 }
 
 describe("the phone's back button", () => {
@@ -37,6 +40,8 @@ describe("the phone's back button", () => {
     [{ modals: 1, pagesBeneath: true, isChanging: true }, []],
     [{ notice: true }, ['menu', 'notice']],
     [{ isPageComing: true }, ['menu']],
+    [{ isLineComing: true }, ['menu']],
+    [{ isLineComing: true, pagesBeneath: true }, ['menu', 'page']],
     [{}, ['menu', 'exit']],
   ])('on %j closes %j', async (screen, closes) => {
     const { pageId = 'myLine', alert = false, modals = 0, isClosing, pagesBeneath, notice, isChanging } = screen;
@@ -67,6 +72,7 @@ describe("the phone's back button", () => {
         }),
       ],
     });
+    if (screen.isLineComing) TestBed.inject(SessionState).comingLine = { phoneNumber: '', profile: CmsProfile.TV };
     const stack = { ...createFakeStack(), canGoBack: async () => pagesBeneath };
     await TestBed.inject(BackNavigationProvider).onAndroidBackButtonPressed(stack as unknown as PageStack);
     expect(closed).toEqual(closes);

@@ -58,7 +58,8 @@ export class BackNavigationProvider {
     await closeMenu(this.menu);
     if (NavigationProvider.iframeCustomNavigationActive || (await stack.canGoBack()))
       return this.navigation.onNavBarBackPressed(stack, this.session.signedIn());
-    if (this.coming.callOff()) return;
+    // A line that is on its way to the dashboard comes all the same.
+    if (this.coming.callOff() || this.session.comingLine) return;
     const notice = await this.logoutNotice();
     if (notice.getData()) notice.presentNotificationBackButtonLogOut();
     else this.showExitAppAlert();

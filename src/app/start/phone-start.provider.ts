@@ -12,8 +12,11 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
+import { within } from '@app/shell/within';
 import { LoginProvider } from '@app/signin/login.provider';
 import { BackNavigationProvider } from './back-navigation.provider';
+
+const LONGEST_STEP = 1000;
 
 /** What only the phone app sets up: its plugins, its buttons, and its going away and coming back. */
 @Injectable({ providedIn: 'root' })
@@ -48,13 +51,18 @@ export class PhoneStartProvider {
       void this.permissions.requestPermissionsInitial([DevicePermission.CONTACTS, DevicePermission.NOTIFICATION]);
   }
 
-  /** The framework itself would hear the key only after the first idle moment, seconds after the start of a slow phone. */
+  /**
+   * The framework itself would hear the key only after the first idle moment, seconds after the start of a slow phone.
+   * Nor does it ever settle a step back from a page that was leaving already.
+   */
   private listenToBackKey(stack: PageStack): void {
     let isBusy = false;
     document.addEventListener('backbutton', () => {
       if (isBusy) return;
       isBusy = true;
-      void this.backNavigation.onAndroidBackButtonPressed(stack).finally(() => (isBusy = false));
+      void within(LONGEST_STEP, this.backNavigation.onAndroidBackButtonPressed(stack))
+        .catch(() => undefined)
+        .finally(() => (isBusy = false));
     });
   }
 

@@ -6,6 +6,7 @@ import { CmsPageModel } from '@app/cms/models/cms-page.model';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
@@ -21,6 +22,7 @@ import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { HomePage } from './home.page';
 
 const numbers = ['600000001', '600000002'];
+const texts = { literalErrorTitle: 'No se puede', literalErrorSubtitle: 'Ahora no' };
 
 function signIn(isPhone: boolean): void {
   const segments = { getAllCustomerSegmentsOrdered: () => Promise.resolve(''), getCustomApiTimeout: () => 5000 };
@@ -44,8 +46,9 @@ it('is covered while another line’s dashboard comes, and about its own line ag
     .mockReturnValue(new Promise((_, reject) => (fail = reject)));
   const present = vi.spyOn(TestBed.inject(LoadingProvider), 'presentLoadingSpinner');
   const dismiss = vi.spyOn(TestBed.inject(LoadingProvider), 'dismissLoadingSpinner');
+  const tellFailure = vi.spyOn(TestBed.inject(AlertProvider), 'presentError').mockReturnValue();
   const activeUser = TestBed.inject(ActiveUserProvider);
-  TestBed.inject(LineChange).startFromActiveLine();
+  TestBed.inject(LineChange).startFromActiveLine(texts);
   const home = TestBed.createComponent(HomePage).componentInstance;
 
   // The customer has chosen another line on another page.
@@ -60,6 +63,7 @@ it('is covered while another line’s dashboard comes, and about its own line ag
   fail();
   await vi.waitFor(() => expect(activeUser.getPhoneNumber()).toBe(numbers[0]));
   expect(dismiss).toHaveBeenCalledWith(spinner);
+  expect(tellFailure).toHaveBeenCalledExactlyOnceWith('No se puede', 'Ahora no', undefined, true);
 });
 
 it('built anew by a link, shows no line’s cards under the name of another', async () => {
@@ -69,9 +73,10 @@ it('built anew by a link, shows no line’s cards under the name of another', as
   const former = new DashboardDataModel(numbers[0], CmsProfile.MOBILE, page);
   vi.spyOn(dashboard, 'getDashboardDataModel').mockReturnValue(former);
   vi.spyOn(dashboard, 'getDashboard').mockRejectedValue(undefined);
+  vi.spyOn(TestBed.inject(AlertProvider), 'presentError').mockReturnValue();
   const place = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
   const activeUser = TestBed.inject(ActiveUserProvider);
-  TestBed.inject(LineChange).startFromActiveLine();
+  TestBed.inject(LineChange).startFromActiveLine(texts);
   const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
   void TestBed.inject(ChangeActiveServiceProvider).changeActiveService(other);
   const linesOfCards: string[] = [];

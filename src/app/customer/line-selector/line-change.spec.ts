@@ -74,9 +74,9 @@ async function setUp() {
   await answer('Movil');
   await first;
   const change = TestBed.inject(LineChange);
-  change.startFromActiveLine();
+  change.startFromActiveLine(texts);
   const changeTo = async (index: number) => {
-    void change.changeTo(lines[index], texts);
+    void change.changeTo(lines[index]);
     await settle();
   };
   /** Selector, active line and dashboard, which must never tell of different lines. */
@@ -117,13 +117,16 @@ describe('the change to another line', () => {
   });
 
   it.each([
-    ['the line selector', false],
-    ['the menu, which has made the line the active one already', true],
-  ])('goes back when the dashboard cannot be had: %s', async (_from, isActiveAlready) => {
+    ['the line selector', false, false],
+    ['the menu, which has made the line the active one already', true, false],
+    ['the menu of another page, which makes way for the dashboard', true, true],
+  ])('goes back when the dashboard cannot be had: %s', async (_from, isActiveAlready, isLeft) => {
     const { changeTo, fail, onScreen, drawn, lines, alerts, spinners } = await setUp();
     const { customerViewService } = lines[landline];
+    if (isLeft) TestBed.inject(LineChange).leave();
     if (isActiveAlready) await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(customerViewService);
     await changeTo(landline);
+    if (isLeft) void TestBed.inject(LineChange).follow();
     await fail('Fijo');
     // The phone has the former line's page.
     expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(mobile), 'Movil']);
@@ -161,6 +164,18 @@ describe('the change to another line', () => {
     // The home page still shows the mobile line beneath it.
     expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(isActiveAlready ? landline : mobile), 'Movil']);
     expect([drawn, alerts.presentError.mock.calls, spinners.size]).toEqual([[], [], 0]);
+  });
+
+  it('brings the line that a link has led to meanwhile, also once the customer is back', async () => {
+    const { changeTo, answer, onScreen, lines, drawn, spinners } = await setUp();
+    const change = TestBed.inject(LineChange);
+    await changeTo(landline);
+    await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(lines[landline].customerViewService);
+    change.leave();
+    void change.follow();
+    await answer('Fijo');
+    expect(onScreen()).toEqual([serviceIdOf(landline), serviceIdOf(landline), 'Fijo']);
+    expect([drawn, spinners.size]).toEqual([['Fijo'], 0]);
   });
 
   it('gives up when its request was cancelled and nobody answers', async () => {

@@ -24,6 +24,9 @@ interface LineChangeTexts {
   literalErrorSubtitle: string;
 }
 
+/** How a change ends: its dashboard has come or can't be had, or another line or page has taken its place. */
+type Outcome = 'there' | 'missing' | 'unwanted';
+
 /**
  * Brings another line's dashboard and only then makes that line the active one, so that no screen shows one line's
  * data under another's name. Of several changes the latest counts. It outlives the line selector, which the home
@@ -46,6 +49,7 @@ export class LineChange {
   /** Id of the line that the selector stands on: the one on screen, or the one that is on its way. */
   readonly serviceId = this.target.asReadonly();
   private onScreen = new LineSelectorItemViewModel();
+  private texts?: LineChangeTexts;
   private latest = 0;
   private spinner?: LoadingSpinner;
   private running?: Promise<void>;
@@ -62,7 +66,8 @@ export class LineChange {
   }
 
   /** The home page has just been drawn: for the active line, unless a link has changed that since. */
-  startFromActiveLine(): void {
+  startFromActiveLine(texts: LineChangeTexts): void {
+    this.texts = texts;
     const service = this.activeUser.getCustomerService();
     const profile = this.activeUser.getCmsProfile();
     const phoneNumber = this.activeUser.getPhoneNumber();
@@ -74,10 +79,10 @@ export class LineChange {
   }
 
   /** The customer's choice. */
-  changeTo(line: LineSelectorItemViewModel, texts: LineChangeTexts): Promise<void> {
+  changeTo(line: LineSelectorItemViewModel): Promise<void> {
     this.alerts.dismissCurrentAlertOverlay();
     this.views.send(line.cmsProfile);
-    return (this.running = this.bring(line, texts));
+    return (this.running = this.bring(line));
   }
 
   /**
@@ -86,28 +91,26 @@ export class LineChange {
    */
   async follow(isBlank = false): Promise<void> {
     this.isLeft = false;
-    if (isBlank && this.session.comingLine) {
-      this.loading.presentLoadingSpinner((this.spinner = this.createSpinner()));
-      await this.running;
+    if (this.session.comingLine) {
+      this.cover();
+      if (isBlank) await this.running;
     }
     const service = this.activeUser.getCustomerService();
+    // Chosen in the menu, it is on its way already.
+    if (this.session.comingLine && this.target() === service.id) return;
     const [phoneNumber, profile] = [this.activeUser.getPhoneNumber(), this.activeUser.getCmsProfile()];
     const isThere = !isBlank || this.dashboard.getDashboardDataModel()?.isOf(profile, phoneNumber);
     if (isThere && this.activeUser.isEqualActiveCustomerServiceAndCarouselService()) return;
     await (this.running = this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile)));
   }
 
-  private async bring(line: LineSelectorItemViewModel, texts?: LineChangeTexts): Promise<void> {
+  private async bring(line: LineSelectorItemViewModel): Promise<void> {
     const change = ++this.latest;
-    const activeService = this.activeUser.getCustomerService();
+    const activeBefore = this.activeUser.getCustomerService().id;
     this.target.set(line.customerViewService.id);
     this.session.comingLine = this.customerView.getLine(line.customerViewService);
-    this.uncover();
-    const spinner = (this.spinner = this.createSpinner());
     // Until the dashboard of a line that is active already is there, the former line's cards would lead to its pages.
-    const isActive = line.customerViewService === activeService;
-    if (isActive) this.loading.presentLoadingSpinner(spinner);
-    else setTimeout(() => this.loading.presentLoadingSpinner(spinner), SPINNER_AFTER);
+    this.cover(line.customerViewService.id === activeBefore ? 0 : SPINNER_AFTER);
     const loaded = this.loadDashboard(line, change);
     this.dashboard.fetchFiguresAhead(line.cmsProfile, line.phoneNumber);
     const isLoaded = await within(this.patience(), loaded).catch(() => false);
@@ -115,11 +118,19 @@ export class LineChange {
     if (change !== this.latest) return;
     this.session.comingLine = undefined;
     this.uncover();
-    const isOvertaken = activeService !== this.activeUser.getCustomerService();
-    if (isLoaded && !isOvertaken && (isActive || !this.isLeft)) this.show(line);
-    // The active line is that of the page above by now. The home page follows it when it is entered.
-    else if (isOvertaken || this.isLeft) await this.keepLineOnScreen();
-    else await this.goBack(texts);
+    const outcome = this.outcomeOf(line, activeBefore, isLoaded);
+    if (outcome === 'there') this.show(line);
+    else if (outcome === 'missing') await this.goBack();
+    else await this.keepLineOnScreen();
+  }
+
+  /** The active line may be that of the page above by now. The home page follows it when it is entered. */
+  private outcomeOf(line: LineSelectorItemViewModel, activeBefore: string, isLoaded: boolean): Outcome {
+    const active = this.activeUser.getCustomerService().id;
+    const isActive = active === line.customerViewService.id;
+    if (!isActive && (this.isLeft || active !== activeBefore)) return 'unwanted';
+    if (isLoaded) return 'there';
+    return this.isLeft ? 'unwanted' : 'missing';
   }
 
   private async loadDashboard(
@@ -150,13 +161,20 @@ export class LineChange {
     this.uncover();
   }
 
+  private cover(delay = 0): void {
+    this.uncover();
+    const spinner = (this.spinner = this.createSpinner());
+    setTimeout(() => this.loading.presentLoadingSpinner(spinner), delay);
+  }
+
   private uncover(): void {
     this.loading.dismissLoadingSpinner(this.spinner);
     this.spinner = undefined;
   }
 
   /** The former line's page is still on screen; it only has to become the current one again. */
-  private goBack(texts?: LineChangeTexts): Promise<void> {
+  private goBack(): Promise<void> {
+    const { texts } = this;
     if (texts) this.alerts.presentError(texts.literalErrorTitle, texts.literalErrorSubtitle, undefined, true);
     // The menu makes a line the active one before its dashboard is there.
     if (this.activeUser.getCustomerService().id !== this.onScreen.customerViewService.id)

@@ -23,9 +23,6 @@ import { LineChange } from './line-change';
 import { LineSelectorCmsModel } from './line-selector.cms-model';
 import { UnreadMessagesProvider } from './unread-messages.provider';
 
-/** Lets the menu make its line the active one and go back to the dashboard first. */
-const REFRESH_DELAY = 50;
-
 /** The head of the dashboard: on a phone the customer's lines, in a browser the main links and a greeting. */
 @Component({
   selector: 'line-selector',
@@ -69,13 +66,13 @@ export class LineSelectorComponent {
   );
 
   constructor() {
-    this.change.startFromActiveLine();
+    this.change.startFromActiveLine(this.cms);
     void this.setLineSelectorViewsFromCustomerView();
     void inject(RateAppInvitation).check();
     inject(checkVersionProvider).isLastVersionForApp();
     if (this.notificationBellVisible) this.countUnread();
     onBusEvent(AppEvents.refreshNotificationBellCounter, () => this.countUnread(true));
-    onBusEvent(AppEvents.refreshDashboardCarousel, () => setTimeout(() => this.followActiveLine(), REFRESH_DELAY));
+    onBusEvent(AppEvents.refreshDashboardCarousel, () => this.followActiveLine());
     onBusEvent(AppEvents.changeItemSelection, (service: CvProductModel) => this.changeSelectedItem(service));
     onPageEntered(
       () =>
@@ -139,7 +136,7 @@ export class LineSelectorComponent {
 
   private changeTo(index: number): void {
     const line = this.lines()[index];
-    if (line && line.customerViewService.id !== this.change.serviceId()) void this.change.changeTo(line, this.cms);
+    if (line && line.customerViewService.id !== this.change.serviceId()) void this.change.changeTo(line);
   }
 
   private findIndex(serviceId: string): number {

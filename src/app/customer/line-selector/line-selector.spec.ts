@@ -144,15 +144,13 @@ describe('the line selector', () => {
     ['a browser has one dashboard for all lines', false, []],
   ])('a line that became the active one elsewhere: %s', async (_where, isPhone, expected) => {
     const { changes } = await show({ isPhone });
-    const follow = async () => {
-      TestBed.inject(EventBus).publish(AppEvents.refreshDashboardCarousel, true);
-      await new Promise((resolve) => setTimeout(resolve, 80));
-    };
-    await follow();
+    const follow = () => TestBed.inject(EventBus).publish(AppEvents.refreshDashboardCarousel, true);
+    follow();
     expect(changes()).toEqual([]);
     const [, other] = TestBed.inject(CustomerViewProvider).getAppServices();
     await TestBed.inject(ChangeActiveServiceProvider).changeActiveService(other);
-    await follow();
+    // At once: the home page, which may be entered next, then knows that the line is on its way.
+    follow();
     expect(changes()).toEqual(expected);
   });
 

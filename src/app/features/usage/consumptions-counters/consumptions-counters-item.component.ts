@@ -12,7 +12,7 @@ import { UsageCircleComponent } from './counter-widgets/usage-circle.component';
   imports: [MegasDepositCounterComponent, UsageCircleComponent],
   template: `
     @if (isDeposit()) {
-      <megas-deposit-counter [megasDepositCounter]="consumptionsCounter()" />
+      <megas-deposit-counter [megasDepositCounter]="consumptionsCounter()" [phoneNumber]="phoneNumber()" />
     } @else if (face(); as face) {
       <usage-circle [face]="face" [loading]="loadingCounter()" (details)="goToUsageDetails()" />
     }
@@ -21,6 +21,8 @@ import { UsageCircleComponent } from './counter-widgets/usage-circle.component';
 })
 export class ConsumptionsCountersItemComponent {
   readonly consumptionsCounter = input.required<ConsumptionCounterViewModel>();
+  /** Of the line that the counters are about, which may not be the active one any more. */
+  readonly phoneNumber = input.required<string>();
   /** The usage report is on its way. */
   readonly loadingCounter = input(false);
 

@@ -38,7 +38,7 @@ export class ConsumptionsCountersComponent {
 
   protected readonly cms = injectCmsModule(new ConsumptionsCountersCmsModel());
   // Another line may become the active one before this block makes room for that line's own.
-  private readonly phoneNumber = this.activeUser.getPhoneNumber();
+  protected readonly phoneNumber = this.activeUser.getPhoneNumber();
   private readonly profile = this.activeUser.getCmsProfile();
   private readonly isMobile = this.profile === CmsProfile.MOBILE;
   private readonly isTv = isTvProfile(this.profile);

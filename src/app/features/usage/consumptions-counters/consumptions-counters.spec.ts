@@ -44,10 +44,17 @@ describe('counters on the dashboard', () => {
   });
 
   it('tells of its own line what is true when the customer comes back, also when another one is active', async () => {
-    const { answer, page, server, text } = await renderBlock(ConsumptionsCountersComponent, { module });
-    await answer(reportOf({ name: 'T', usageType: 'datos' }));
-    TestBed.inject(CacheProvider).clean();
+    const withDeposit = { ...module, ModulosArray: [...module.ModulosArray, { cid: '5', id: 'defaultDM' }] };
+    const { answer, page, server, text } = await renderBlock(ConsumptionsCountersComponent, { module: withDeposit });
     TestBed.inject(SessionState).activeLine.set({ phoneNumber: '600333444', profile: CmsProfile.LANDLINE });
+    const asked: string[] = [];
+    await answer((request) => {
+      asked.push(request.request.urlWithParams);
+      request.flush(reportOf({ name: 'T', usageType: 'datos' }));
+    });
+    expect(asked).toContainEqual(expect.stringMatching(/600111222.*ACUMULA_DATOS/));
+    expect(asked).not.toContainEqual(expect.stringContaining('600333444'));
+    TestBed.inject(CacheProvider).clean();
     page.enter();
     await new Promise((resolve) => setTimeout(resolve));
     const [request] = server.match(({ urlWithParams }) => urlWithParams.includes('600111222'));

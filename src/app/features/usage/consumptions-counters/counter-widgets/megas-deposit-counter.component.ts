@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { blockData } from '@app/cms/block/block-data';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
-import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { MultipleServicesProvider } from '@app/customer/line-services/multiple-services.provider';
 import { PlanDeatailProvider } from '@app/customer/plan-detail/plan-detail.provider';
 import { ConsumptionType, SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -38,8 +37,8 @@ import { CounterFace, UsageCircleComponent } from './usage-circle.component';
 })
 export class MegasDepositCounterComponent implements OnInit {
   readonly megasDepositCounter = input.required<ConsumptionCounterViewModel>();
+  readonly phoneNumber = input.required<string>();
 
-  private readonly activeUser = inject(ActiveUserProvider);
   private readonly services = inject(MultipleServicesProvider);
   private readonly plans = inject(PlanDeatailProvider);
   private readonly navigation = inject(NavigationProvider);
@@ -47,10 +46,9 @@ export class MegasDepositCounterComponent implements OnInit {
   /** The service's own name, for the page that explains it. */
   private customizeTitle?: string;
 
-  protected readonly activatedDM = blockData(
-    () => this.services.hasActivateAcumulaDatos(this.activeUser.getPhoneNumber()),
-    { onEntry: true },
-  );
+  protected readonly activatedDM = blockData(() => this.services.hasActivateAcumulaDatos(this.phoneNumber()), {
+    onEntry: true,
+  });
   protected readonly face = computed<CounterFace>(() => {
     const { cmsActiveImage, cmsInactiveImage, defaultTitle } = this.megasDepositCounter().cms;
     return { image: (this.activatedDM.value() ? cmsActiveImage : cmsInactiveImage).url, title: defaultTitle };
