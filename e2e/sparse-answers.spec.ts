@@ -119,7 +119,8 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
     });
     await page.goto('/');
     await signIn(page);
-    await openPage(page, face, 'wifiNetwork', '910100100');
+    await openPage(page, face, 'wifiNetworks', '910100100');
+    await tap(page, /^Invitado/);
     await page.getByRole('switch', { name: 'Red encendida' }).click();
     await expect(page.locator('ion-alert')).toContainText('La red ya está encendida');
     await tap(page, 'Aceptar');

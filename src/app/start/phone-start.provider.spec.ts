@@ -6,6 +6,8 @@ import { BackNavigationProvider } from './back-navigation.provider';
 import { PhoneStartProvider } from './phone-start.provider';
 
 it('takes one press of the back key at a time, and the next one also after a step back that never ends', async () => {
+  // Otherwise they would load after the test.
+  await Promise.all([import('@capacitor/status-bar'), import('@capacitor/keyboard')]);
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const goBack = vi.fn().mockReturnValue(new Promise(() => {}));
