@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { MapViewComponent } from '@app/device/maps/map-view.component';
 import { MapPosition } from '@app/device/maps/maps-loader';
 import { PlaceInfo, Places } from '@app/device/maps/places';
@@ -19,7 +30,7 @@ const STREET_ZOOM = 17;
   template: `
     <place-box (edited)="forget()" (picked)="show($event)" />
     @if (place(); as place) {
-      <button class="button" type="button" [attr.aria-busy]="lookup.isBusy()" (click)="search(place)">
+      <button #searchButton class="button" type="button" [attr.aria-busy]="lookup.isBusy()" (click)="search(place)">
         {{ lookup.isBusy() ? 'Buscando…' : 'Buscar esta dirección' }}
       </button>
       <p role="status">{{ place.formatted_address }}</p>
@@ -64,6 +75,7 @@ export class DomiqaMapScreen {
   private readonly api = inject(DomiqaApiService);
   private readonly places = inject(Places);
   private readonly box = viewChild.required(PlaceBoxComponent);
+  private readonly searchButton = viewChild<ElementRef<HTMLElement>>('searchButton');
   protected readonly lookup = new Lookup();
   protected readonly place = signal<PlaceInfo | undefined>(undefined);
   protected readonly view = signal<{ center: MapPosition; zoom: number }>(wholeCountry);
@@ -72,6 +84,11 @@ export class DomiqaMapScreen {
     const place = this.place();
     return place ? [{ id: 'place', position: place.geometry.location, title: place.formatted_address }] : [];
   });
+
+  constructor() {
+    // On a low screen the foot of the page would cover what is to be tapped next.
+    afterRenderEffect(() => this.searchButton()?.nativeElement.scrollIntoView?.({ block: 'nearest' }));
+  }
 
   protected forget(): void {
     this.lookup.cancel();
