@@ -1,3 +1,4 @@
+import { TestRequest } from '@angular/common/http/testing';
 import { Type, inject, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ServiceTestModel } from '@app/domain/service-tests/service-test.model';
@@ -156,6 +157,29 @@ describe('blocking a device', () => {
       request.flush(request.request.method === 'POST' ? { serviceTest: measured({ '0.w.ssid': 'Casa' }) } : answered),
     );
     expect(text()).toMatch(/ Desbloquear$/);
+  });
+
+  it.each([
+    ['blocked before', true, undefined, []],
+    ['heard of', false, '#A1', [{ error: { code: 5 } }]],
+  ])('lets in whom it has %s, though lists and answer are missing', async (_, enabled, filter, replies) => {
+    const { tap, answer, text } = await change(enabled, [filter], replies);
+    let told: Record<string, string> = filter ? { '0.w.macFilterList': filter } : { '0.w.ssid': 'Casa' };
+    const written: unknown[] = [];
+    const unblock = async (reply: (request: TestRequest) => void) => {
+      await tap('Desbloquear');
+      await answer((request) => {
+        if (request.request.method === 'POST') return request.flush({ serviceTest: measured(told) });
+        told = { '0.w.ssid': 'Casa' };
+        written.push(request.request.body.resourceCharacteristic.at(3));
+        reply(request);
+      });
+    };
+    await unblock((request) => request.error(new ProgressEvent('error')));
+    expect(text()).toMatch(/ Desbloquear$/);
+    await unblock((request) => request.flush(answered));
+    expect(text()).toMatch(/ Bloquear$/);
+    expect(written).toEqual([{ name: 'MACLIST' }, { name: 'MACLIST' }]);
   });
 
   it('stops at a refusal, says how far it came, and may be tried again', async () => {

@@ -38,13 +38,16 @@ export class MacFilter {
       .getMacFilterList()
       .split('#')
       .filter((address) => address && address !== macAddress);
-    const macList = (enabled ? others : [...others, macAddress]).join('#');
+    const withDevice = [...others, macAddress].join('#');
+    const macList = enabled ? others.join('#') : withDevice;
+    // Without an answer they may still be kept out, and can then be let in once more.
+    if (enabled) this.readings.noteMacFilter(phoneNumber, true, withDevice);
     const networks = networksOf(reading, phoneNumber);
     for (const [changed, network] of networks.entries())
       await this.router.setBloqued(network, macList).catch((failure: unknown) => {
         throw new UnfinishedFilter(changed, networks.length, failure);
       });
-    this.readings.noteMacFilter(phoneNumber, !!macList);
+    this.readings.noteMacFilter(phoneNumber, !!macList, macList);
   }
 
   /** Unknown when the router can't be read or doesn't say, or its networks disagree. */

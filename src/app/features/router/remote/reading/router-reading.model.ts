@@ -54,8 +54,8 @@ const addressesIn = (macFilterList: string): string[] => macFilterList.match(/[^
 export class RouterReading {
   constructor(
     readonly test: ServiceTestModel,
-    /** Whether this router is known to keep some device out. */
-    private readonly keepsOut = false,
+    /** Whom this router is known to keep out, for when it leaves its lists out. "" when it isn't known whom. */
+    private readonly keptOut?: string,
   ) {}
 
   getAllWifiConfiguration(): WifiConfigurationModel[] {
@@ -99,7 +99,7 @@ export class RouterReading {
 
   /** A router that keeps nobody out may leave its lists out. From one that does, they are missing. */
   get isMacFilterKnown(): boolean {
-    return this.hasMacFilter || !this.keepsOut;
+    return this.hasMacFilter || this.keptOut !== '';
   }
 
   /** The same as devices, named where the router knows them. */
@@ -110,7 +110,7 @@ export class RouterReading {
   /** Unknown without the lists, and while the networks disagree, as after a change that has reached only some of them. */
   isBlocked(macAddress: string): boolean | undefined {
     if (!this.isMacFilterKnown) return undefined;
-    const verdicts = this.networks.map(({ macFilterList }) => addressesIn(macFilterList).includes(macAddress));
+    const verdicts = this.macFilters.map((addresses) => addresses.includes(macAddress));
     return verdicts.every((verdict) => verdict === verdicts[0]) ? verdicts[0] : undefined;
   }
 
@@ -149,6 +149,12 @@ export class RouterReading {
   }
 
   private get addressesBlocked(): string[] {
-    return [...new Set(this.networks.flatMap(({ macFilterList }) => addressesIn(macFilterList)))];
+    return [...new Set(this.macFilters.flat())];
+  }
+
+  /** One for each network. */
+  private get macFilters(): string[][] {
+    const { hasMacFilter, keptOut = '' } = this;
+    return this.networks.map(({ macFilterList }) => addressesIn(hasMacFilter ? macFilterList : keptOut));
   }
 }

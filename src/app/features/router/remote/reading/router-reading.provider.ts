@@ -10,10 +10,13 @@ import { RouterReading } from './router-reading.model';
 export class RouterReadingProvider {
   private readonly tests = inject(TestManagementProvider);
   private readonly running = new Map<string, Promise<RouterReading>>();
-  /** The lines whose router was last known to keep some device out. The next customer finds none of it. */
+  /**
+   * The lines whose router was last known to keep some device out, with the list where the app has changed it since the
+   * router last told one. The next customer finds none of it.
+   */
   private readonly keepingOut = linkedSignal({
     source: inject(SessionState).document,
-    computation: () => new Set<string>(),
+    computation: () => new Map<string, string>(),
   });
 
   constructor() {
@@ -39,8 +42,8 @@ export class RouterReadingProvider {
   }
 
   /** What a reading without lists doesn't tell. */
-  noteMacFilter(phoneNumber: string, keepsOut: boolean): void {
-    if (keepsOut) this.keepingOut().add(phoneNumber);
+  noteMacFilter(phoneNumber: string, keepsOut: boolean, list = this.keepingOut().get(phoneNumber) ?? ''): void {
+    if (keepsOut) this.keepingOut().set(phoneNumber, list);
     else this.keepingOut().delete(phoneNumber);
   }
 
@@ -54,8 +57,8 @@ export class RouterReadingProvider {
 
   private async measure(phoneNumber: string): Promise<RouterReading> {
     const test = await this.tests.postData(phoneNumber, LegacyServiceTestId.GETINFO);
-    const reading = new RouterReading(test, this.keepingOut().has(phoneNumber));
-    if (reading.hasMacFilter) this.noteMacFilter(phoneNumber, !!reading.getMacFilterList());
+    const reading = new RouterReading(test, this.keepingOut().get(phoneNumber));
+    if (reading.hasMacFilter) this.noteMacFilter(phoneNumber, !!reading.getMacFilterList(), '');
     return reading;
   }
 }
