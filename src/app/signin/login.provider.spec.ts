@@ -20,6 +20,8 @@ import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { AppTexts } from '@app/shell/overlays/app-texts';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { ModalHandle, ModalProvider } from '@app/shell/overlays/modal.provider';
+import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { SessionState } from '@app/shell/session/session-state';
@@ -263,6 +265,23 @@ describe('LoginProvider', () => {
     lines = [{ kind: 'mobile', number: '600200200' }];
     await signIn();
     expect(customer.getAllTelephoneNumbers()).toEqual(['600200200']);
+  });
+
+  it.each([
+    ['a page in a modal, such as a payment', { pageId: 'payment' }, 1],
+    ['a mere question', { id: 'modalLogoutPomel' }, 0],
+  ])('signed in again after an expiry, tells that what had begun is gone: %s', async (_what, data, times) => {
+    const { signIn, bus } = setUp();
+    await signIn();
+    const modals = TestBed.inject(ModalProvider);
+    modals.modalStack = [new ModalHandle(data, () => new Promise(() => {}))];
+    vi.spyOn(modals, 'closeAllModals').mockReturnValue(true);
+    const tell = vi.spyOn(TestBed.inject(ToastProvider), 'presentToast').mockResolvedValue();
+    bus.publish(AppEvents.loginCredentialsExpired);
+    const session = TestBed.inject(LoginSession);
+    await vi.waitFor(() => expect(session.notice).toBeDefined());
+    session.notice?.(true);
+    expect(tell).toHaveBeenCalledTimes(times);
   });
 
   it('returns to the sign-in once, however many answers say that the session has expired', async () => {

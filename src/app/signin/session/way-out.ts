@@ -60,8 +60,8 @@ export class WayOut {
 
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
-    // Nothing opens a modal again, such as that of a payment.
-    const hasModal = this.modals.modalStack.length > 0;
+    // Nothing opens a modal's page again, such as that of a payment. A mere question or notice has no page.
+    const isOnModalPage = this.modals.modalStack.some(({ data }) => data[NavigationProvider.cmsPageId]);
     // A page that was on its way comes instead, unless it may have been the next step.
     const isOnStep = (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) && (await this.notePage(stack));
     const lineBefore = {
@@ -71,7 +71,7 @@ export class WayOut {
     this.cleaner.clearAllUserSessionData();
     this.session.lineBefore = lineBefore;
     this.session.notice = (isBack) => {
-      if (isBack && !isOnStep && !hasModal) return;
+      if (isBack && !isOnStep && !isOnModalPage) return;
       void this.toasts.presentToast(isBack ? BEGINS_ANEW : EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
     };
     this.navigation.uncoverPages();
