@@ -19,7 +19,7 @@ import { BlockPage } from '../block/block';
 import { NavigationProvider } from '../navigation/navigation.provider';
 import { injectClosePage, injectReturn } from '../navigation/page-exit';
 import { injectPageParam } from '../navigation/page-param';
-import { FlowKind, injectFlow } from './flow';
+import { FlowKind, Flows, injectFlow } from './flow';
 
 const kind = new FlowKind<{ reason: string; format?: string }>();
 
@@ -94,6 +94,15 @@ describe('a flow', () => {
     change();
     open('first').flow.begin({ reason: 'robo' });
     expect(open('last').inBlock(() => inject(ChangeDoubts).has('last-step'))).toBe(false);
+  });
+
+  it('knows of an earlier order for one of the things that it is about, whatever line is active', () => {
+    const leave = new FlowKind<{ lines: string[] }>({ anyLine: true, about: ({ lines }) => lines });
+    const doubtsOf = (...lines: string[]) => TestBed.inject(Flows).begin(leave, { lines }).doubts;
+    doubtsOf('1').add('last-step');
+    TestBed.inject(SessionState).activeLine.set({ phoneNumber: '6', profile: CmsProfile.TV });
+    const others = [['3'], ['2', '1'], ['2']].map((lines) => doubtsOf(...lines).has('last-step'));
+    expect(others).toEqual([false, true, true]);
   });
 
   it.each([

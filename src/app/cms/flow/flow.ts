@@ -11,8 +11,11 @@ import { PageBound, PageExit, injectPlace } from '../navigation/page-exit';
 export class FlowKind<R extends object> {
   declare private readonly record: R;
 
-  /** `anyLine` for a flow that isn't about the active line, or that changes it on its way. */
-  constructor(readonly options: { anyLine?: boolean } = {}) {}
+  /**
+   * `anyLine` for a flow that isn't about the active line, or that changes it on its way. `about` then names what it is
+   * about: an order for something else is no repetition.
+   */
+  constructor(readonly options: { anyLine?: boolean; about?(record: R): readonly string[] } = {}) {}
 }
 
 interface Running<R> {
@@ -28,7 +31,7 @@ export class Flows {
   private readonly session = inject(SessionState);
   private readonly running = new Map<object, Running<object>>();
   /** They outlive the flow: customers leave it after a lost answer, and begin again. */
-  private doubts: { kind: object; line: LineOnScreen; doubts: ChangeDoubts }[] = [];
+  private doubts: { kind: object; about: Set<string>; doubts: ChangeDoubts }[] = [];
 
   constructor() {
     onBusEvent(AppEvents.changeSideMenuMode, (isSignedIn: boolean) => {
@@ -38,7 +41,7 @@ export class Flows {
 
   begin<R extends object>(kind: FlowKind<R>, record: R, start?: PageBound): Running<R> {
     const line = this.session.activeLine();
-    const flow = { record: signal(record), line, start, doubts: this.doubtsOf(kind, line) };
+    const flow = { record: signal(record), line, start, doubts: this.doubtsOf(kind, record, line) };
     this.running.set(kind, flow);
     return flow;
   }
@@ -49,11 +52,13 @@ export class Flows {
     return flow && (kind.options.anyLine || isSameLine(flow.line, this.session.activeLine())) ? flow : undefined;
   }
 
-  private doubtsOf<R extends object>(kind: FlowKind<R>, line: LineOnScreen): ChangeDoubts {
-    const former = this.doubts.find((one) => one.kind === kind && (kind.options.anyLine || isSameLine(one.line, line)));
-    if (former) return former.doubts;
-    const doubts = Object.assign(new ChangeDoubts(), { isOfOneOrder: true });
-    this.doubts.push({ kind, line, doubts });
+  private doubtsOf<R extends object>(kind: FlowKind<R>, record: R, line: LineOnScreen): ChangeDoubts {
+    const ofLine = kind.options.anyLine ? '' : [line.profile, line.phoneNumber, line.service?.id].join();
+    const about = kind.options.about?.(record) ?? [ofLine];
+    const former = this.doubts.find((one) => one.kind === kind && about.some((it) => one.about.has(it)));
+    const doubts = former?.doubts ?? Object.assign(new ChangeDoubts(), { isOfOneOrder: true });
+    if (!former) this.doubts.push({ kind, about: new Set(about), doubts });
+    about.forEach((it) => former?.about.add(it));
     return doubts;
   }
 

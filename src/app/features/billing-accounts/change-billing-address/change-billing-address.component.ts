@@ -70,7 +70,7 @@ export class ChangeBillingAddressComponent {
   protected readonly selected = computed(() => this.chosen() || (this.addresses?.value()?.presentId ?? ''));
 
   constructor() {
-    injectFlow(billingAddressFlow).begin({});
+    injectFlow(billingAddressFlow).begin({ accountId: this.billingAccountId });
   }
 
   protected async assignAddressToBillingAccount(): Promise<void> {

@@ -56,7 +56,7 @@ interface LeaveRequest {
   answers: LeaveAnswers;
 }
 
-export const leaveFlow = new FlowKind<LeaveRequest>({ anyLine: true });
+export const leaveFlow = new FlowKind<LeaveRequest>({ anyLine: true, about: ({ lines }) => lines });
 
 /** Makes the page that opens the second step. */
 export const leaveReasonParam = navParam<boolean>('leaveReason');

@@ -1,4 +1,6 @@
 import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { type } from '@testing/form-input';
 import { Reply, renderBlock } from '@testing/render-block';
 import { LinesManagementComponent } from '../lines-management/lines-management.component';
@@ -6,6 +8,7 @@ import { LinkShareGigasComponent } from '../link-share-gigas/link-share-gigas.co
 import { ShareGigasDashboardComponent } from '../share-gigas-dashboard/share-gigas-dashboard.component';
 import { ShareGigasPeriodicalStep1Component } from '../share-gigas-periodical-step-1/share-gigas-periodical-step-1.component';
 import { ShareGigasStep1Component } from '../share-gigas-step-1/share-gigas-step-1.component';
+import { shareDoubtsParam } from '../transfers/data-transfer.model';
 
 const numberOf = (place: number) => `60000000${place + 1}`;
 const lines = [0, 1, 2, 3].map((place) => ({ kind: 'mobile' as const, number: numberOf(place) }));
@@ -80,6 +83,20 @@ describe('the first step of a share', () => {
     }
     expect(block.alerts).toEqual(['Número']);
     expect(block.page.followLink).toHaveBeenCalledOnce();
+  });
+
+  it('remembers a share without an answer for its receiver alone, until one has been made', async () => {
+    const block = await render(ShareGigasStep1Component, states([[1], [1], [1]]));
+    const doubtsAbout = async (line: string) => {
+      await block.tap(line);
+      return TestBed.inject(NavigationProvider).readSharedNavParams(shareDoubtsParam)!;
+    };
+    (await doubtsAbout('600 000 002')).add('amount-step');
+    expect((await doubtsAbout('600 000 003')).has('amount-step')).toBe(false);
+    const again = await doubtsAbout('600 000 002');
+    expect(again.has('amount-step')).toBe(true);
+    again.settle('amount-step');
+    expect(again.has('amount-step')).toBe(false);
   });
 
   it.each([

@@ -34,14 +34,17 @@ export class ReceiverPickerComponent {
   /** Nothing without a line to give from. */
   readonly receivers = input.required<BlockData<string[]> | undefined>();
   readonly typedNumber = model('');
-  private readonly doubts = inject(ChangeDoubts);
+  /** Of each receiver: gigas for another line are no repetition. */
+  private readonly doubts = new Map<string, ChangeDoubts>();
   private readonly openLink = injectOpenLink();
   private readonly alerts = inject(AlertProvider);
 
   /** Whether a valid number may receive data is for the backend to say. */
   protected async goToStep2(phoneNumber: string): Promise<void> {
     const { cmsLink, alertErrorTitle, alertErrorSubtitle } = this.cms();
-    const params = [give(receiverParam, phoneNumber), give(shareDoubtsParam, this.doubts)];
+    const doubts = this.doubts.get(phoneNumber) ?? Object.assign(new ChangeDoubts(), { isOfOneOrder: true });
+    this.doubts.set(phoneNumber, doubts);
+    const params = [give(receiverParam, phoneNumber), give(shareDoubtsParam, doubts)];
     if (isValidPhoneNumber(phoneNumber)) await this.openLink(cmsLink, ...params);
     else await this.alerts.tell({ kind: 'error', title: alertErrorTitle, message: alertErrorSubtitle });
   }

@@ -6,6 +6,7 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginDataModel } from '@app/signin/login-data/login-data.model';
 import { LoginSession } from '@app/signin/session/login-session';
+import { productJson, useCatalogue } from '@testing/catalogue';
 import { customerViewJson } from '@testing/customer-view';
 import { pick } from '@testing/form-input';
 import { rateChoice } from '@testing/rates';
@@ -36,6 +37,7 @@ const show = (category: Parameters<typeof rateChoice>[0], keys = {}, pack?: Chos
       lines: [landline, { kind: 'tv', number: landline.number }],
     },
     before: () => {
+      useCatalogue([productJson('C_9', '', { UMBRALLLAMADAS: 'Sin límite' })]);
       inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
       inject(Flows).begin(changeRateFlow, { ...rateChoice(category), pack });
     },
@@ -126,6 +128,7 @@ describe('the confirmation of a new rate', () => {
   it.each([
     ['is still the same', customerViewJson({ lines: [landline] }), 'Hecho', 1],
     ["can't be read", { error: { code: 500 } }, 'Hecho', 1],
+    ['tells of its calls too', customerViewJson({ lines: [{ ...landline, components: ['C_9'] }] }), 'Hecho', 1],
     ['has got another speed', customerViewJson({ lines: [mobile, landline] }), 'Tu pack ha cambiado', 0],
   ])('asks for the pack as it is now, which %s', async (_case, view, notice, orders) => {
     const chooseAnew = vi.fn();

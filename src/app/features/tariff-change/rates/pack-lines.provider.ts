@@ -99,9 +99,13 @@ export class PackLinesProvider {
     return Object.entries(plans).some(([number, plan]) => plan && !['', plan].includes(this.planOf(number)));
   }
 
+  /** A landline's is its package alone: an answer may leave out the calls. */
   private planOf(phoneNumber: string): string {
     const service = this.serviceOf(phoneNumber);
-    return (service && this.plans.getPlan(service)?.sheetId) ?? '';
+    if (!service) return '';
+    return this.customer.isServiceTypeLandline(service)
+      ? this.packetOf(phoneNumber).productOffering.id
+      : (this.plans.getPlan(service)?.sheetId ?? '');
   }
 
   private serviceOf(phoneNumber: string): CvProductModel | undefined {
