@@ -65,7 +65,8 @@ test('a tariff undoes no speed that was raised since it was chosen', { tag: '@de
   }
   for (const notice of ['Ya tienes tu nueva tarifa', 'Tu pack ha cambiado']) {
     await tap(page, 'Confirmar el cambio');
-    await expect(page.locator('ion-alert')).toContainText(notice);
+    // The alert about the conditions may still be leaving.
+    await expect(page.getByRole('alertdialog', { name: notice })).toBeVisible();
     await tap(page, 'Aceptar');
     await expect(page.locator('ion-alert')).toHaveCount(0);
   }
