@@ -95,6 +95,7 @@ test(
     await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
     await page.reload();
     await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await expect(page.getByRole('switch', { name: 'Recuérdame' })).not.toBeChecked();
   },
 );
 

@@ -19,6 +19,7 @@ import { LoginDataModel } from '../login-data/login-data.model';
 import { LoginStorageProvider } from '../login-data/login-storage.provider';
 import { LoginProvider } from '../login.provider';
 import { LoginHub } from '../session/login-hub';
+import { LoginSession } from '../session/login-session';
 import { AutoLoginPage } from './auto-login.page';
 
 interface Start {
@@ -137,9 +138,15 @@ describe('AutoLoginPage', () => {
   });
 
   it('forgets a customer who does not want to stay signed in, but not one whom only the browser keeps out', async () => {
-    expect(await (await open({ stored: ana(false) })).store.keys()).toEqual([]);
+    const { store } = await open({ stored: ana(false) });
+    expect(await store.keys()).toEqual(['logindata_']);
+    const left = await TestBed.inject(LoginStorageProvider).getLoginData();
+    expect(left).toMatchObject({ userId: '', password: '', autologin: false });
+    expect(TestBed.inject(LoginSession).remembers).toBe(false);
     TestBed.resetTestingModule();
-    expect(await (await open({ stored: ana(true, '') })).store.keys()).toContain('logindata_');
+    expect(await (await open({ stored: ana(true, '') })).store.get('logindata_')).toMatchObject({
+      _userId: '12345678Z',
+    });
   });
 
   it.each([

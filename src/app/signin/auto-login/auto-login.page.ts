@@ -101,12 +101,18 @@ export class AutoLoginPage implements OnInit {
     if (stored) {
       void this.records.forgetLastRun();
       this.session.remembers = stored.autologin;
-      if (!stored.autologin) this.storage.deleteAllStorage().catch(() => undefined);
+      if (!stored.autologin) this.forgetCustomer();
     }
     // A browser remembers who the customer is, but no password.
     if (!stored?.autologin || !stored.password || this.session.storedLoginFailed) return this.askHubOrCustomer();
     void hideSplashScreen();
     await this.signInOnline(stored);
+  }
+
+  /** All but their wish not to be remembered, which holds for the next start too. */
+  private forgetCustomer(): void {
+    this.storage.deleteAllStorage().catch(() => undefined);
+    this.storage.setLoginData(new LoginDataModel()).catch(() => undefined);
   }
 
   private async signInOnline(stored: LoginDataModel): Promise<void> {
