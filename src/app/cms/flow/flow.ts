@@ -52,22 +52,22 @@ export class Flows {
     return flow && (kind.options.anyLine || isSameLine(flow.line, this.session.activeLine())) ? flow : undefined;
   }
 
-  private doubtsOf<R extends object>(kind: FlowKind<R>, record: R, line: LineOnScreen): ChangeDoubts {
-    const ofLine = kind.options.anyLine ? '' : [line.profile, line.phoneNumber, line.service?.id].join();
-    const about = kind.options.about?.(record) ?? [ofLine];
-    const former = this.doubts.find((one) => one.kind === kind && about.some((it) => one.about.has(it)));
-    const doubts = former?.doubts ?? Object.assign(new ChangeDoubts(), { isOfOneOrder: true });
-    if (!former) this.doubts.push({ kind, about: new Set(about), doubts });
-    about.forEach((it) => former?.about.add(it));
-    return doubts;
-  }
-
   get any(): boolean {
     return this.running.size > 0;
   }
 
   end<R extends object>(kind: FlowKind<R>, flow?: Running<R>): void {
     if (this.running.get(kind) === flow) this.running.delete(kind);
+  }
+
+  /** Those of an earlier flow of the kind that was about the same, in part at least, or else new ones. */
+  private doubtsOf<R extends object>(kind: FlowKind<R>, record: R, line: LineOnScreen): ChangeDoubts {
+    const ofLine = kind.options.anyLine ? '' : [line.profile, line.phoneNumber, line.service?.id].join();
+    const about = kind.options.about?.(record) ?? [ofLine];
+    let flow = this.doubts.find((one) => one.kind === kind && about.some((it) => one.about.has(it)));
+    if (!flow) this.doubts.push((flow = { kind, about: new Set(), doubts: new ChangeDoubts() }));
+    for (const it of about) flow.about.add(it);
+    return flow.doubts;
   }
 }
 

@@ -4,8 +4,8 @@ import { Injectable } from '@angular/core';
 @Injectable()
 export class ChangeDoubts {
   private blocks = new Set<string>();
-  /** A wizard makes but one order, so that its success settles what was in doubt. Other pages may hold several alike. */
-  isOfOneOrder = false;
+  /** Shared ones are about a single order, whose success settles them. A page by itself may hold several alike. */
+  private areShared = false;
 
   add(block: string): void {
     this.blocks.add(block);
@@ -16,12 +16,12 @@ export class ChangeDoubts {
   }
 
   settle(block: string): void {
-    if (this.isOfOneOrder) this.blocks.delete(block);
+    if (this.areShared) this.blocks.delete(block);
   }
 
   /** Customers step back, and on again: the doubts are then those of another page too, or of the whole wizard. */
-  shareWith({ blocks, isOfOneOrder }: ChangeDoubts): void {
+  shareWith({ blocks }: ChangeDoubts): void {
     this.blocks = blocks;
-    this.isOfOneOrder = isOfOneOrder;
+    this.areShared = true;
   }
 }

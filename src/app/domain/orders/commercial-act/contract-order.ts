@@ -3,7 +3,7 @@ import { onPageEntered } from '@app/cms/block/block';
 import { FlowKind } from '@app/cms/flow/flow';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectChange } from '@app/shell/change/change';
+import { Change, injectChange } from '@app/shell/change/change';
 import { GivenParam, give, navParam } from '@app/shell/navigation/nav-param';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { ActContents, CommercialActEnvelope, CrmUserId } from './commercial-act-envelope';
@@ -30,7 +30,7 @@ interface Sale {
   onOrdered: () => void;
   waitText?: string;
   done: Notice;
-  failed: Notice;
+  failed: Change<unknown>['failed'];
 }
 
 interface ContractOrder {

@@ -1,6 +1,7 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { type } from '@testing/form-input';
 import { Reply, renderBlock } from '@testing/render-block';
 import { LinesManagementComponent } from '../lines-management/lines-management.component';
@@ -95,7 +96,9 @@ describe('the first step of a share', () => {
     expect((await doubtsAbout('600 000 003')).has('amount-step')).toBe(false);
     const again = await doubtsAbout('600 000 002');
     expect(again.has('amount-step')).toBe(true);
-    again.settle('amount-step');
+    const nextPage = new ChangeDoubts();
+    nextPage.shareWith(again);
+    nextPage.settle('amount-step');
     expect(again.has('amount-step')).toBe(false);
   });
 

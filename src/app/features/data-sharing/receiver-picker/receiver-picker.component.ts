@@ -42,7 +42,7 @@ export class ReceiverPickerComponent {
   /** Whether a valid number may receive data is for the backend to say. */
   protected async goToStep2(phoneNumber: string): Promise<void> {
     const { cmsLink, alertErrorTitle, alertErrorSubtitle } = this.cms();
-    const doubts = this.doubts.get(phoneNumber) ?? Object.assign(new ChangeDoubts(), { isOfOneOrder: true });
+    const doubts = this.doubts.get(phoneNumber) ?? new ChangeDoubts();
     this.doubts.set(phoneNumber, doubts);
     const params = [give(receiverParam, phoneNumber), give(shareDoubtsParam, doubts)];
     if (isValidPhoneNumber(phoneNumber)) await this.openLink(cmsLink, ...params);

@@ -88,17 +88,15 @@ export class ContractWithSummaryComponent {
       cms.eventActionFinishButton,
       cms.eventLabelFinishButton,
     );
-    const { done, failed } = tv
-      ? cms.tvNotices(tv.isTvBv)
-      : { done: plan && rateChangedNotice(cms, plan), failed: { ...cms.failedNotice } };
     const isOrdered = await this.change.run({
       send: async () => {
-        await this.packCheck.run(failed);
+        await this.packCheck.run();
         return this.acts.putDataUpdate(sale.act, sale.id);
       },
       onDone: () => sale.onOrdered(),
-      done,
-      failed,
+      ...(tv
+        ? cms.tvNotices(tv.isTvBv)
+        : { done: plan && rateChangedNotice(cms, plan), failed: this.packCheck.orElse(cms.failedNotice) }),
     });
     await (isOrdered ? this.leave() : this.packCheck.leaveIfChanged());
   }

@@ -36,10 +36,9 @@ export function injectRateOrder<Choice extends { readonly pack?: ChosenPack }>(
     async place(plan, contents) {
       const params = [give(newPlanParam, plan), give(chosenPackParam, choice?.pack)];
       const summary = { link: cms.urlLinkDownloadDocument, params };
-      const failed = { ...cms.failedNotice };
       const isOrdered = await order.place({
         contents: async () => {
-          await packCheck.run(failed);
+          await packCheck.run();
           return { ...contents, userId: CrmUserId.RATES };
         },
         summary: cms.flagViewContractSummary ? summary : undefined,
@@ -50,7 +49,7 @@ export function injectRateOrder<Choice extends { readonly pack?: ChosenPack }>(
           usage.cleanAll();
         },
         done: rateChangedNotice(cms, plan),
-        failed,
+        failed: packCheck.orElse(cms.failedNotice),
       });
       await (isOrdered ? flow.finish() : packCheck.leaveIfChanged());
     },

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { FlowKind, Flows } from '@app/cms/flow/flow';
 import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
+import { withReason } from '@app/shell/change/refusal-reason';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { navParam } from '@app/shell/navigation/nav-param';
 import { Notice } from '@app/shell/overlays/alert-content';
@@ -23,8 +24,10 @@ const PACK_CHANGED: Notice = {
 };
 
 interface PackCheck {
-  /** For the `send` of the order. Throws when the order would undo another change, which `failed` then tells. */
-  run(failed: Notice): Promise<void>;
+  /** For the `send` of the order. Throws when the order would undo another change. */
+  run(): Promise<void>;
+  /** For its `failed`: tells of that, and of any other failure as the notice does. */
+  orElse(notice: Notice): (code: number | undefined, failure: unknown) => Notice;
   /** To be called once that notice is gone. Does nothing when the pack was still the same. */
   leaveIfChanged(): Promise<void>;
 }
@@ -39,12 +42,11 @@ export function injectPackCheck(pack?: ChosenPack, flow?: FlowKind<object>): Pac
   let hasChanged = false;
 
   return {
-    async run(failed) {
+    async run() {
       hasChanged = !!pack && (await packs.haveChanged(pack.plans));
-      if (!hasChanged) return;
-      Object.assign(failed, PACK_CHANGED);
-      throw new Error('The pack has changed');
+      if (hasChanged) throw new Error('The pack has changed');
     },
+    orElse: (notice) => (_code, failure) => (hasChanged ? PACK_CHANGED : withReason(notice, failure)),
     async leaveIfChanged() {
       if (!hasChanged) return;
       resources.forgetAnswers();

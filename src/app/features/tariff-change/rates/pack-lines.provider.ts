@@ -96,7 +96,10 @@ export class PackLinesProvider {
     this.customer.clean();
     await this.customer.getData().catch(() => undefined);
     if (!this.session.signedIn()) throw new Error('The session has ended');
-    return Object.entries(plans).some(([number, plan]) => plan && !['', plan].includes(this.planOf(number)));
+    return Object.entries(plans).some(([number, before]) => {
+      const now = this.planOf(number);
+      return before && now && now !== before;
+    });
   }
 
   /** A landline's is its package alone: an answer may leave out the calls. */
