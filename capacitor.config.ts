@@ -4,4 +4,6 @@ export default {
   appId: 'com.brivona.micliente',
   appName: 'Mi Brivona',
   webDir: 'dist/phone',
+  // The app is light in dark mode too, and so are the phone's bars: their signs stay dark when the phone turns.
+  plugins: { SystemBars: { style: 'LIGHT' } },
 };

@@ -16,6 +16,20 @@ async function restart(page: Page, link = ''): Promise<void> {
   await started;
 }
 
+/** Whether the upper edge of the screen is white from side to side. */
+async function hasWhiteTop(page: Page, height: number): Promise<boolean> {
+  const picture = await page.screenshot({ clip: { x: 0, y: 0, width: page.viewportSize()!.width, height } });
+  return page.evaluate(
+    async (bytes) => {
+      const image = await createImageBitmap(new Blob([new Uint8Array(bytes)]));
+      const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+      context.drawImage(image, 0, 0);
+      return context.getImageData(0, 0, image.width, image.height).data.every((value) => value === 255);
+    },
+    [...picture],
+  );
+}
+
 test(
   'what the owner refuses at the start can be allowed in the settings',
   { tag: '@phone' },
@@ -169,3 +183,16 @@ test(
     await expect(item).not.toContainText('Nuevo');
   },
 );
+
+test('the phone’s dark clock stands on white, whatever lies beneath it', { tag: '@phone' }, async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  expect(await hasWhiteTop(page, 40)).toBe(false);
+  // As the phone tells a page that reaches beneath its bars.
+  await page.evaluate(() => document.documentElement.style.setProperty('--safe-area-inset-top', '40px'));
+  await expect.poll(() => hasWhiteTop(page, 40)).toBe(true);
+  await signIn(page);
+  await menuButton(page).click();
+  await expect(menu(page).getByRole('button', { name: 'Cerrar sesión' })).toBeVisible();
+  await expect.poll(() => hasWhiteTop(page, 40)).toBe(true);
+});
