@@ -65,6 +65,7 @@ describe('CredentialProvider', () => {
     ['a password is set', change, {}, { status: 200, statusText: 'OK' }],
     ['a password is too common', change, { error: { code: 138 } }, { status: 200, statusText: 'OK' }, 138],
     ['a change needs a second factor', change, { code: 501 }, refused, 501],
+    ['its code stands beside a mere text', change, { code: 501, error: 'Bad Request' }, refused, 501],
   ])('knows when %s', async (_what, ask, body, outcome, code) => {
     const { credentials, request } = setUp();
     const asked = ask(credentials).then(

@@ -179,6 +179,17 @@ describe('a change', () => {
     expect(await ordered).toBe(isConfirmed);
   });
 
+  it('asks for another code when the backend wants one again', async () => {
+    const { order, sent, confirm } = setUp();
+    confirm.mockResolvedValue(true);
+    const ordered = order({ secondFactor: { operation: 'modifySim' }, done: undefined });
+    for (const answer of [{ error: { code: 501 } }, { error: { code: 501 } }, {}]) {
+      await pass();
+      sent()[0].flush(answer);
+    }
+    expect([await ordered, confirm.mock.calls.length]).toEqual([true, 2]);
+  });
+
   it('is not sent when its question is closed without an answer', async () => {
     const { road, order, sent, closeAlert } = setUp();
     const ordered = order({ ask: { title: '¿Seguro?' } });

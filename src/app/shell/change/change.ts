@@ -139,7 +139,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     const step = await secondFactor?.().catch(() => undefined);
     if (!step) return outcome;
     const isConfirmed = await underWay.whileOpen(change.cutOff ?? NOT_CONFIRMED, step.confirm(change.secondFactor));
-    return isConfirmed ? attempt(change) : 'dropped';
+    return isConfirmed ? attemptWithCode(change) : 'dropped';
   }
 
   function noticeOfFailure<T>({ failed = {} }: Change<T>, failure: unknown, isInDoubt: boolean): Notice | undefined {

@@ -1,6 +1,6 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
-import { AlertAction, AlertContent, AlertHandle, Notice, Question } from './alert-content';
+import { AlertAction, AlertButton, AlertContent, AlertHandle, Notice, Question } from './alert-content';
 import { imageAlert, lightConfirmationAlert, linkAlert, notificationAlert } from './alert-images';
 import { listAlert } from './alert-lists';
 import { confirmAlert, noticeAlert } from './alert-notices';
@@ -241,12 +241,19 @@ export class AlertProvider {
   presentAlert(content: AlertContent): AlertHandle {
     const text = `${content.title} ${content.message}`;
     if (this.coming?.text === text) return this.coming.alert;
-    const alert = this.draw(content);
+    const buttons = content.buttons.map((button) => ({ ...button, handler: () => this.answer(button) }));
+    const alert = this.draw({ ...content, buttons });
     const coming = (this.coming = { alert, text });
     const arrive = () => this.coming === coming && (this.coming = undefined);
     alert.present().then(arrive, arrive);
     this.setCurrentAlertOverlay(alert);
     return alert;
+  }
+
+  /** What a button does may ask for the same alert again, such as one that tries anew and fails at once. */
+  private answer({ handler }: AlertButton): void {
+    this.coming = undefined;
+    handler?.();
   }
 
   private presentList(list: Omit<Parameters<typeof listAlert>[0], 'onChoice'>): AlertHandle {

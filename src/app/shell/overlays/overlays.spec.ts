@@ -195,6 +195,20 @@ describe('AlertProvider', () => {
     expect(fakes.alert.shown).toHaveLength(1);
   });
 
+  it('comes back when its own button asks for it, though tapped while it is still coming in', async () => {
+    const animated = new FakeOverlay(shown());
+    const present = () => new Promise<void>(() => shown().push(animated));
+    vi.spyOn(fakes.alert, 'create').mockImplementationOnce(async (options) =>
+      Object.assign(animated, options, { present }),
+    );
+    const tryAgain = () => alerts.presentConfirm('Sin conexión', '', tryAgain, 'Reintentar');
+    tryAgain();
+    await settle();
+    await animated.tap(1);
+    await settle();
+    expect(shown().map(({ header }) => header)).toEqual(['Sin conexión']);
+  });
+
   it('keeps the alert that a handler opens as the current one', async () => {
     alerts.presentInfo('first', '', () => {
       alerts.presentError('second');

@@ -12,6 +12,8 @@ import { LineRowComponent } from './line-row.component';
     <line-row number="600111222" />
     <line-row number="600333444" />
     <line-row number="600111222" name="Televisión" [profile]="tv" />
+    <line-row number="600111222" heading="Internet de casa" />
+    <line-row number="600111222" preNumber="Para la línea" />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -44,6 +46,8 @@ describe('LineRowComponent', () => {
       ['Ana 600 111 222', 'content://photos/1'],
       ['Luis 600 333 444', undefined],
       ['Televisión 600 111 222', undefined],
+      ['Internet de casa Ana 600 111 222', 'content://photos/1'],
+      ['Para la línea 600 111 222', 'content://photos/1'],
     ]);
     expect(read).toHaveBeenCalledOnce();
   });

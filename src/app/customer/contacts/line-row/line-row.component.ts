@@ -25,7 +25,12 @@ import { StoredContactsProvider } from './stored-contacts.provider';
       }
     </span>
     <span class="texts">
-      @if (contact.value()?.name; as contactName) {
+      @if (heading()) {
+        <span class="heading">{{ heading() }}</span>
+      }
+      @if (preNumber()) {
+        <span>{{ preNumber() }}</span>
+      } @else if (contact.value()?.name; as contactName) {
         <span>{{ contactName | capitalize }}</span>
       } @else if (name()) {
         <span>{{ name() }}</span>
@@ -49,6 +54,10 @@ export class LineRowComponent {
   readonly profile = input(CmsProfile.MOBILE);
   /** What to call a line that the address book doesn't know. */
   readonly name = input('');
+  /** The editors' words above the line, whatever it is called. */
+  readonly heading = input('');
+  /** The same in place of what it is called. */
+  readonly preNumber = input('');
   readonly detail = input('');
   /** The editors' picture, in place of the icon of the line's kind. */
   readonly image = input('');

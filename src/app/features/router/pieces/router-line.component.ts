@@ -8,7 +8,13 @@ import { injectHomeLine } from './home-line';
   imports: [LineRowComponent],
   template: `
     @if (line) {
-      <line-row class="card" [number]="line.phoneNumber" [profile]="line.profile" [name]="label()" [image]="image()" />
+      <line-row
+        class="card"
+        [number]="line.phoneNumber"
+        [profile]="line.profile"
+        [heading]="label()"
+        [image]="image()"
+      />
     }
   `,
   styles: `
