@@ -55,6 +55,7 @@ const discounts = asking(ProductOfferingProvider, (it) =>
 );
 const consents = (query: ConsentQuery) => asking(AgreementConsentProvider, (it) => it.getData(query, 'NIF', '1'));
 const friends = asking(FriendPlanProvider, (it) => it.getData('1'));
+const guest = asking(FriendPlanProvider, (it) => it.getDataCheckIndividual('1'));
 const sendCode = asking(VrmlLoginHubProvider, (it) => it.postData('a@b.test', 'x'));
 const checkCode = asking(VrmlLoginHubProvider, (it) => it.validateToken('a@b.test', 'x', '12345678'));
 const tvDevices = asking(ServiceProvider, (it) => it.getData(LINE, ServiceQueryType.LISTADISP));
@@ -102,6 +103,7 @@ describe('an answer that holds a code', () => {
     ['no discounts', discounts, { error: refusal }],
     ['no consent of that kind', consents({ type: 'existConsent' }), { error: refusal }],
     ['no discounts of friends', friends, { error: { code: 5 } }],
+    ['an invited guest', guest, { individual: { status: 'Activo' }, error }],
     ['a code that was sent', sendCode, 'OK'],
     ['devices of a television', tvDevices, { services: devices, error }],
   ])('may tell all the same of %s', async (_what, ask, body) =>
@@ -119,6 +121,7 @@ describe('an answer that holds a code', () => {
     ['ways to deliver a device', delivery('device'), { error }],
     ['consents', consents('7'), { error: refusal }],
     ['friends', friends, { error: refusal }],
+    ['an invited guest', guest, { error: refusal }],
     ['a right code', checkCode, { error }],
     ['devices of a television', tvDevices, refusal],
     ['sessions of a television', tvSessions, { status: 'ERR' }],

@@ -79,11 +79,22 @@ it.each([0, 1, 2])('the social images remove the answered form that lies %i page
     element.innerHTML = html;
     return { element };
   });
-  const pages = [{}, ...beneath.slice(0, position), { element }];
+  // The page of the images may hold a form too.
+  const own = document.createElement('div');
+  own.append(document.createElement('contest-answer-form'), element);
+  const pages = [{}, ...beneath.slice(0, position), { element: own }];
   (page.stack.getByIndex as Mock).mockImplementation(async (index: number) => pages[index]);
   page.enter();
   page.enter();
   await answer({});
   const form = position ? [beneath[0].element.firstChild] : [];
   expect(page.leave.mock.calls.map(([first]) => first.element)).toEqual(form);
+});
+
+it.each<[form: Type<unknown>, keys: object, shown: string]>([
+  [ParticipateContestComponent, { literalLegalConditions: 'Un premio por persona.' }, 'Un premio por persona.'],
+  [ContestRSSComponent, {}, ''],
+])('without a link to them, the legal conditions are what the editors wrote: %o', async (component, keys, shown) => {
+  const { element } = await renderBlock(component, { module: keys });
+  expect(element.querySelector('form > button ~ *')?.textContent ?? '').toBe(shown);
 });

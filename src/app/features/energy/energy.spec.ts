@@ -36,15 +36,19 @@ describe('the promotions of energy', () => {
   };
   const having = (product_type: string, state: string) => ({ contracts: [{ product_type, state }] });
 
-  it.each([
+  it.each<[reply: number | object, expected: string[], keys?: object]>([
     [having('gas', 'draft'), ['GasMoreHome', 'LuzFirstOption']],
     [having('electricity', 'active'), ['GasFirstOption', 'LuzMoreHome']],
     [having('gas', 'en trámite'), ['GasMoreHome', 'LuzFirstOption']],
     [having('gas', 'terminated'), ['GasFirstOption', 'LuzFirstOption']],
     [having('solar', 'active'), []],
     [500, ['GasFirstOption', 'LuzFirstOption']],
-  ])('after %j are %j', async (reply, expected) => {
-    const { answer, element } = await renderBlock(EnergyPromotionComponent, { module, customer: {} });
+    [{}, ['LuzFirstOption'], { literalPromoGas: '', literalPromoElectricity: '' }],
+  ])('after %j are %j', async (reply, expected, keys) => {
+    const { answer, element } = await renderBlock(EnergyPromotionComponent, {
+      module: { ...module, ...keys },
+      customer: {},
+    });
     await answer(reply);
     expect([...element.querySelectorAll('img')].map(({ src }) => src.split('/').at(-1))).toEqual(expected);
   });

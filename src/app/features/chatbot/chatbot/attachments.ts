@@ -28,7 +28,7 @@ export function injectOpenAttachment(cms: ChatbotCmsModel): (attachment: ChatAtt
     try {
       const address = await livePerson.fetchLivePersonDocumentUrl(attachment.conversationId, attachment.relativePath);
       if (showInTab) return void showInTab(address);
-      const download = files.downloadFile(address, `File Downloaded.${attachment.fileType.toLowerCase()}`);
+      const download = files.downloadFile(address, `File Downloaded.${attachment.fileType.toLowerCase() || 'pdf'}`);
       file = await within(environment.loadingSpinnerLoginAuthTimeout, download);
     } catch {
       showInTab?.();

@@ -36,6 +36,8 @@ export function injectFollowMessageLink(listLinks: ReadonlyMap<string, CmsLinkMo
   async function goToProfileLink(pageId: string, phone: string, profile: CmsProfile): Promise<void> {
     const service = customer.getActiveCustomerServiceByPhoneAndProfile(phone, profile);
     if (!phone || !service.id) return;
+    // First, since the page itself may open as one.
+    modals.closeAllModals();
     if (dashboards.includes(pageId)) {
       await lines.changeActiveService(service);
       await navigation.popToHome(stack);
@@ -44,7 +46,6 @@ export function injectFollowMessageLink(listLinks: ReadonlyMap<string, CmsLinkMo
       const line = customer.getLine(service);
       await navigation.goToCmsPageFromPageId(profile, phone, segments.getSegmentsAfterCall(), pageId, stack, line);
     }
-    modals.closeAllModals();
   }
 
   return (href) => {

@@ -9,14 +9,17 @@ interface MessageParts {
 }
 
 const INTERACTIVE = '.respuestabotonh, .respuestabotonv, div.select, select';
-const FORMATTING = 'b strong i em u s small sub sup span p div br hr ul ol li blockquote h3 h4 h5 h6'.split(' ');
+const FORMATTING =
+  'b strong i em u s small sub sup span p div br hr ul ol li blockquote h1 h2 h3 h4 h5 h6 table thead tbody tr th td';
 
 function clean(html: string): string {
   const body = DOMPurify.sanitize(html, {
-    ALLOWED_TAGS: [...FORMATTING, 'a', 'img'],
+    ALLOWED_TAGS: [...FORMATTING.split(' '), 'a', 'img'],
     ALLOWED_ATTR: ['href', 'src', 'alt'],
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
+    // A link may lead to another app. Those that run a script or hold data go all the same.
+    ALLOW_UNKNOWN_PROTOCOLS: true,
     RETURN_DOM: true,
   }) as HTMLElement;
   return body.textContent.trim() || body.querySelector('img') ? body.innerHTML.trim() : '';
@@ -27,7 +30,7 @@ function readChoice(part: Element): MessageParts['choice'] {
   const labels = extractMode
     ? [...part.querySelectorAll('button')].map((button) => button.textContent)
     : [...part.querySelectorAll('option')].map((option) => option.value);
-  const options = [...new Set(labels.map((label) => label.trim()))].filter(Boolean);
+  const options = labels.map((label) => label.trim()).filter(Boolean);
   return options.length ? { extractMode: extractMode ?? 'select', options } : undefined;
 }
 
@@ -36,9 +39,10 @@ export function readMessageParts(text: string): MessageParts {
   // In a parsed document nothing loads and nothing runs, unlike in an element of the page.
   const { body } = new DOMParser().parseFromString(text, 'text/html');
   const parts = [...body.querySelectorAll(INTERACTIVE)];
-  const choice = parts.map(readChoice).find(Boolean);
+  const choices = parts.flatMap((part) => readChoice(part) ?? []);
+  const options = [...new Set(choices.flatMap((choice) => choice.options))];
   for (const part of parts) part.remove();
-  return { html: clean(body.innerHTML), choice };
+  return { html: clean(body.innerHTML), choice: choices.length ? { ...choices[0], options } : undefined };
 }
 
 /** A file travels as a message that is a JSON object with a preview. */

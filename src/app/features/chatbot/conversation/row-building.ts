@@ -29,12 +29,10 @@ export const buildViewModelFromUser = (text: string): CustomerRow => ({
 function rowsOf(text: string, sender: Sender, conversationId = ''): ChatMessageViewModel[] {
   const attachment = readAttachment(text, conversationId);
   const { html, choice } = readMessageParts(attachment ? attachment.caption : text);
-  // The assistant asks in a text of its own: what stands beside its buttons is for channels that have none.
-  const isForOtherChannels = sender.origin === ASSISTANT && !!choice && choice.extractMode !== 'select';
   const rows: ChatMessageViewModel[] = [];
   if (SPEAKERS.includes(sender.origin)) {
     if (attachment) rows.push({ kind: 'bubble', ...sender, html: '', attachment });
-    if (html && !isForOtherChannels) rows.push({ kind: 'bubble', ...sender, html });
+    if (html) rows.push({ kind: 'bubble', ...sender, html });
   }
   if (choice) rows.push({ kind: 'options', sendTime: sender.sendTime, ...choice, chosen: signal('') });
   return rows;
@@ -42,7 +40,12 @@ function rowsOf(text: string, sender: Sender, conversationId = ''): ChatMessageV
 
 export function buildViewModelFromWatson(texts: string[]): ChatMessageViewModel[] {
   const sender = { origin: ASSISTANT, urlAvatar: '', sendTime: new Date() };
-  return texts.flatMap((text) => rowsOf(text, sender));
+  return texts.flatMap((text) => {
+    const rows = rowsOf(text, sender);
+    const buttons = rows.filter((row) => row.kind === 'options' && row.extractMode !== 'select');
+    // The assistant asks in a text of its own: what stands beside its buttons is for channels that have none.
+    return buttons.length ? buttons : rows;
+  });
 }
 
 export function buildViewModelFromLivePerson(unread: LivePersonMessageModel): ChatMessageViewModel[] {

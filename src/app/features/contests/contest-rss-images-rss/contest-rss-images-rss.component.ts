@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectPage, onPageEntered } from '@app/cms/block/block';
+import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { PageExit } from '@app/cms/navigation/page-exit';
+import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
 import { injectShareLink, isOnlyForPhones } from '@app/cms/navigation/sharing';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { pagesOf } from '@app/shell/navigation/page-stack';
@@ -57,7 +57,7 @@ export class ContestRSSImagesRSSComponent {
   private readonly exit = inject(PageExit);
   private readonly openLink = injectOpenLink();
   private readonly shareLink = injectShareLink();
-  private readonly page = injectPage();
+  private readonly place = injectPlace();
   private isFirstEntry = true;
 
   protected readonly hiddenModule = this.cms.linksComplete.some(isOnlyForPhones);
@@ -82,10 +82,11 @@ export class ContestRSSImagesRSSComponent {
     } else if (link) void this.openLink(link);
   }
 
-  /** Back must not lead to it. A message may have opened another page above it, which stays. */
+  /** Back must not lead to it. A message may have opened another page above it, which stays, as does the block's own. */
   private async removeAnsweredForm(): Promise<void> {
-    const { stack } = this.page;
-    const forms = (await pagesOf(stack)).map(({ element }) => element?.querySelector('contest-answer-form'));
+    const { stack, element: own } = this.place;
+    const others = (await pagesOf(stack)).filter(({ element }) => !element?.contains(own));
+    const forms = others.map(({ element }) => element?.querySelector('contest-answer-form'));
     const element = forms.filter((form) => form instanceof HTMLElement).at(-1);
     if (element) await this.exit.remove({ stack, element }, { stack, element });
   }

@@ -34,7 +34,7 @@ export class ContestRSSComponent {
     phone: { label: this.cms.phoneNumber, placeholder: this.cms.placeHolderPhoneNumber },
     answer: { label: this.cms.answer, placeholder: this.cms.placeHolderAnswer },
     button: this.cms.buttonTitle,
-    legalText: 'Consulta condiciones legales',
+    legalText: this.cms.linkToLegalInfo.url && 'Consulta condiciones legales',
     legalLink: this.cms.linkToLegalInfo,
   };
 

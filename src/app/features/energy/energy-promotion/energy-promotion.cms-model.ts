@@ -30,6 +30,6 @@ export class EnergyPromotionCmsModel extends CmsModuleModel {
     this.promotions = [
       promotionOf('literalPromoGas', 'cidLinkPromoGas', 'cidImageGasFirstOption', 'cidImageGasMoreHome'),
       promotionOf('literalPromoElectricity', 'cidLinkPromoLuz', 'cidImageLuzFirstOption', 'cidImageLuzMoreHome'),
-    ].filter(({ productType }) => productType);
+    ].filter(({ productType }, index) => productType || index > 0);
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { RelatedPartyRequestModel } from '@app/domain/orders/related-party-request.model';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { FRIEND_PLAN, FRIEND_PLAN_ID } from '@app/shell/http/resource-paths';
 import { readRecord } from '@app/shell/json/read-json';
@@ -36,6 +37,7 @@ export class FriendPlanProvider {
       retries: 0,
       mock: { suffix: 'check' },
       read: (body) => (readRecord(body)['individual'] ? readIndividual(body['individual']) : undefined),
+      isSuccess: (individual, body) => !!individual || !isRefusal(body),
     });
   }
 

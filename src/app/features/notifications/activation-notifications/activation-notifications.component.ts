@@ -71,7 +71,7 @@ export class ActivationNotificationsComponent {
         title: literalTitle,
         message: `<div>${picture.getAttribute('src') ? picture.outerHTML : ''}</div>`,
         closeHandler: () => undefined,
-        firstText: this.isIos ? literalButtonIos : literalButtonAndroid,
+        firstText: (this.isIos ? literalButtonIos : literalButtonAndroid) || 'Abrir ajustes',
         firstHandler: () => this.openSettings(),
         enableBackdropDismiss: true,
       }),

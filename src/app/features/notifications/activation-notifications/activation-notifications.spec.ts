@@ -12,7 +12,7 @@ import { ActivationNotificationsComponent } from './activation-notifications.com
 async function visit(
   record: object,
   timeDays = '30',
-  { allowed = false, platform = 'android' as 'android' | 'ios' } = {},
+  { allowed = false, platform = 'android' as 'android' | 'ios', literalButtonIos = 'Ajustes' } = {},
 ) {
   const phone = usePhone();
   phone.platform(platform);
@@ -23,7 +23,7 @@ async function visit(
     module: {
       timeDays,
       literalButtonAndroid: 'Activar',
-      literalButtonIos: 'Ajustes',
+      literalButtonIos,
       cidImageAndroid: '1',
       Imagenes: [{ cid: '1', Imagen: '/a"onerror="x.svg' }],
     },
@@ -77,9 +77,12 @@ describe('activation-notifications', () => {
     await vi.waitFor(() => expect(phone.argsOf('NativeSettings')).toHaveLength(1));
   });
 
-  it('has its own words for an iPhone', async () => {
-    const { alert } = await visit({ error: { code: 7 } }, '', { platform: 'ios' });
-    expect(alert.buttons.map(({ text }) => text)).toContain('Ajustes');
+  it.each([
+    ['Ajustes', 'Ajustes'],
+    ['', 'Abrir ajustes'],
+  ])('has a button for an iPhone, whose text in the CMS is "%s"', async (literalButtonIos, shown) => {
+    const { alert } = await visit({ error: { code: 7 } }, '', { platform: 'ios', literalButtonIos });
+    expect(alert.buttons.map(({ text }) => text)).toContain(shown);
   });
 
   it('asks nothing where notifications are allowed', async () => {

@@ -35,19 +35,21 @@ export class NotificationsConfigComponent {
     isEmpty: (channels) => !channels.length,
   });
 
-  protected async changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): Promise<void> {
+  protected changeNotificationConfig(channel: ChannelConfigurationViewItem, subscribed: boolean): void {
     if (this.change.locked()) return;
     const { cms } = this;
     const phoneNumber = this.login.getPersonalDataPhoneNumber();
     channel.subscribed.set(subscribed);
-    const isDone = await this.change.run({
+    void this.change.run({
       send: () => this.configuration.doPostDataRequest(phoneNumber, channel.id, subscribed),
       done: subscribed
         ? { title: cms.literalOkActivateTitle, message: cms.literalOkActivate }
         : { title: cms.literalOkDeactivateTitle, message: cms.literalOkDeactivate },
-      failed: { title: cms.literalErrorTitle, message: cms.literalError },
+      failed: () => {
+        channel.subscribed.set(!subscribed);
+        return { title: cms.literalErrorTitle, message: cms.literalError };
+      },
     });
-    if (!isDone) channel.subscribed.set(!subscribed);
   }
 
   private async load(): Promise<ChannelConfigurationViewItem[]> {

@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { renderBlock } from '@testing/render-block';
 import { NotificationsConfigComponent } from './notification-config.component';
@@ -52,6 +54,17 @@ describe('notification-config', () => {
     await change(0, 200);
     expect(states()).toEqual([true, false]);
     expect(alerts.at(-1)).toBe('Activado');
+  });
+
+  it('shows the channel as it was while the customer reads that its change has failed', async () => {
+    const { answer, switches, states, fixture } = await show('600000001');
+    await answer({ config });
+    const tell = vi.spyOn(TestBed.inject(AlertProvider), 'tell').mockReturnValue(new Promise(() => {}));
+    switches()[0].click();
+    await fixture.whenStable();
+    await answer({ error: { code: 9 } });
+    expect(tell).toHaveBeenCalledOnce();
+    expect(states()).toEqual([false, true]);
   });
 
   it('switches no channel while the change of another is under way', async () => {

@@ -70,14 +70,13 @@ export class ListConsentsOpenGatewayComponent {
   private async load(): Promise<PurposeModel[]> {
     await this.customer.getData();
     this.readLines();
-    return this.listMobiles().length ? this.catalogue.getData() : [];
+    return this.line() ? this.catalogue.getData() : [];
   }
 
   private readLines(): void {
     const mobiles = this.customer.getAllTelephoneNumbersMobiles();
-    if (!mobiles.length) return;
     const active = this.activeUser.getPhoneNumber();
     this.listMobiles.set(mobiles);
-    this.line.update((chosen) => chosen || (active && !isLandLine(active) ? active : mobiles[0]));
+    this.line.update((chosen) => chosen || (active && !isLandLine(active) ? active : (mobiles[0] ?? '')));
   }
 }

@@ -3,11 +3,16 @@ import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { injectReading } from '@app/cms/block/reading';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
+import { AgreementListModel } from '@app/domain/agreements/agreement.model';
+import { errorCodeOf } from '@app/shell/http/refusal';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
 import { PrivacyLinkCmsModel } from './privacy-link.cms-model';
+
+/** By this code the backend says that there are none. */
+const NO_CONSENTS = 118;
 
 /** Leads to the review of the consents the first time, and to their settings from then on. Companies have neither. */
 @Component({
@@ -40,7 +45,7 @@ export class PrivacyLinkComponent {
   private async openConsents(): Promise<void> {
     const { cms } = this;
     const consents = await this.duringReading(this.consents.getConsents(), cms.literalSpinnerPrivacidad).catch(
-      () => undefined,
+      (failure: unknown) => (errorCodeOf(failure) === NO_CONSENTS ? new AgreementListModel() : undefined),
     );
     if (this.isAway()) return;
     if (!consents)
