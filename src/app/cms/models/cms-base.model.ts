@@ -1,4 +1,4 @@
-import { Json, JsonRecord, readText, readWords } from '@app/shell/json/read-json';
+import { Json, JsonRecord, readText } from '@app/shell/json/read-json';
 
 /** What every object of the CMS has: its number and its type. */
 export class CmsBaseModel {
@@ -18,8 +18,8 @@ export class CmsBaseModel {
   }
 }
 
-/** Whether an editor's list of numbers, written with commas, holds this one. What has no number is in none. */
-export const isCidIn = (cid: string, list = ''): boolean => readWords(list).includes(cid);
+/** Whether an editor's list of numbers holds this one, whatever signs part them. What has no number is in none. */
+export const isCidIn = (cid: string, list = ''): boolean => !!cid && list.split(/[\s,;|]+/).includes(cid);
 
 /** A path of the CMS with the address before it that makes it whole; no path, no address. */
 export const completeCmsPath = (base: string, path: unknown): string => (path ? base + readText(path) : '');

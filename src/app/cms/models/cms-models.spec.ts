@@ -1,4 +1,5 @@
 import { setEnvironment } from '@testing/environment';
+import { isCidIn } from './cms-base.model';
 import { CmsImageListModel, CmsImageModel } from './cms-image.model';
 import { CmsLinkListModel, CmsLinkModel, CmsLinkType } from './cms-link.model';
 import { CmsModuleModel } from './cms-module.model';
@@ -28,6 +29,16 @@ describe('CMS models', () => {
     [undefined, ''],
   ])('completes the image path %s', (path, url) => {
     expect(new CmsImageModel().deserializeCmsData({ Imagen: path }).url).toBe(url);
+  });
+
+  it.each([
+    ['12', '11,12', true],
+    ['12', '11;12', true],
+    ['12', '11|12', true],
+    ['1', '11,12', false],
+    ['', '11,12,', false],
+  ])('finds "%s" in the list "%s": %s', (cid, list, isIn) => {
+    expect(isCidIn(cid, list)).toBe(isIn);
   });
 
   it('copies a link with its address as it is, and with an event of its own', () => {

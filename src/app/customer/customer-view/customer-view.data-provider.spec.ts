@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { LoginSession } from '@app/signin/session/login-session';
 import { CustomerViewProvider } from './customer-view.provider';
 
 const ana = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
@@ -79,6 +80,44 @@ describe('CustomerViewDataProvider', () => {
     await after;
     old.flush(answerFor('old'));
     await before;
+    expect(customer.getCustomerId()).toBe('new');
+  });
+
+  it('keeps what it knows while it asks for news, and when none come', async () => {
+    const { customer, server, next } = setUp();
+    TestBed.inject(LoginSession).loginData = ana;
+    const asked = customer.getData();
+    next().flush(answerFor('1'));
+    await asked;
+
+    for (const [answer, outcome, id] of [
+      [answerFor('2', { code: 500 }), 'rejected', '1'],
+      [answerFor('3'), 'resolved', '3'],
+    ] as const) {
+      const renewed = customer.renew();
+      await customer.getData();
+      next().flush(answer);
+      expect(await settled(renewed)).toBe(outcome);
+      await customer.getData();
+      expect(customer.getCustomerId()).toBe(id);
+    }
+    server.verify();
+  });
+
+  it('lets no news from before a change win over a newer answer', async () => {
+    const { customer, next } = setUp();
+    TestBed.inject(LoginSession).loginData = ana;
+    const asked = customer.getData();
+    next().flush(answerFor('1'));
+    await asked;
+    const renewed = customer.renew();
+    const old = next();
+    customer.clean();
+    const after = customer.getData();
+    next().flush(answerFor('new'));
+    await after;
+    old.flush(answerFor('old'));
+    await renewed;
     expect(customer.getCustomerId()).toBe('new');
   });
 

@@ -19,8 +19,11 @@ export class CustomerViewDataProvider {
   private asked = 0;
 
   doCustomerViewRequest(loginData: LoginDataModel): Promise<void> {
-    // Without a user the session is over, and the screen that asks belongs to it.
-    return this.session.customerView.load(() => (loginData.userId ? this.request(loginData) : Promise.reject()));
+    return this.session.customerView.load(() => this.request(loginData));
+  }
+
+  renew(loginData: LoginDataModel): Promise<void> {
+    return this.session.customerView.renew(() => this.request(loginData));
   }
 
   getRootSessionModel(): CustomerViewRootModel {
@@ -32,6 +35,8 @@ export class CustomerViewDataProvider {
   }
 
   private async request({ loginType, userId }: LoginDataModel): Promise<CustomerViewRootModel> {
+    // Without a user the session is over, and the screen that asks belongs to it.
+    if (!userId) return Promise.reject();
     try {
       const view = await this.resource.get({
         serviceId: CUSTOMER_VIEW_SERVICE_ID,

@@ -33,6 +33,11 @@ export class CustomerViewProvider extends LineQueries {
     return this.data.doCustomerViewRequest(loginData);
   }
 
+  /** Asks again. Until the answer is there, and where none comes, the old data stays in force. */
+  renew(): Promise<void> {
+    return this.data.renew(this.session.loginData);
+  }
+
   /** The next `getData` asks again; until then the old data stays readable. */
   clean(): void {
     this.data.clean();

@@ -16,6 +16,17 @@ export class SharedAnswer<T> {
     return this.request;
   }
 
+  /** Asks anew. Until the answer is there, and where none comes, the last one stays in force. */
+  async renew(ask: () => Promise<T>): Promise<void> {
+    const inForce = this.request;
+    if (!inForce) return this.load(ask);
+    const answer = await ask();
+    if (this.request && this.request !== inForce) return this.request;
+    this.model = answer;
+    // After a `clean` meanwhile the next caller still asks anew.
+    this.request &&= Promise.resolve();
+  }
+
   /** From now on callers ask anew. */
   clean(): void {
     this.request = undefined;

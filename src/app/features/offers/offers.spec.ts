@@ -5,6 +5,8 @@ import { describe, expect, it } from 'vitest';
 import { CmsImageListModel } from '@app/cms/models/cms-image.model';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { PlanDescriptionModel } from '@app/domain/products/my-plan-descriptions/plan-description.model';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { pick } from '@testing/form-input';
@@ -15,6 +17,7 @@ import { modulePromotionComponent } from './module-promotion/module-promotion.co
 import { MyCustomOffersDetailsComponent } from './my-custom-offers-details/my-custom-offers-details.component';
 import { MyCustomOffersRenewComponent } from './my-custom-offers-renew/my-custom-offers-renew.component';
 import { MyCustomOffersComponent } from './my-custom-offers/my-custom-offers.component';
+import { WeRecommendYouComponent } from './we-recommend-you/we-recommend-you.component';
 
 const [LANDLINE, MOBILE] = ['910000001', '600000002'];
 const campaign = (code: string, codSAP: string) => ({
@@ -232,4 +235,19 @@ it('a promotion stays on offer after a refusal, and no longer after a yes', asyn
     { name: 'CUSTOMER_CONTACT', reason: 'Acepta' },
   ]);
   expect(block.text()).toBe('Tuya');
+});
+
+it('a recommendation tells what a television includes that goes with no landline', async () => {
+  const block = await renderBlock(WeRecommendYouComponent, {
+    customer: { lines: [{ kind: 'tvBriv', number: '', components: ['C_7'] }] },
+    before: () => {
+      inject(CustomerViewProvider).getData = async () => undefined;
+      Object.assign(inject(ProductCatalogProvider), {
+        getData: async () => undefined,
+        getTvPlanDescriptions: (ids: string[]) =>
+          ids.filter((id) => id === 'C_7').map((id) => new PlanDescriptionModel(id)),
+      });
+    },
+  });
+  expect(block.text()).toBe('C_7.');
 });

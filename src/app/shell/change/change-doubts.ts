@@ -15,6 +15,10 @@ export class ChangeDoubts {
     return this.blocks.has(block);
   }
 
+  get any(): boolean {
+    return this.blocks.size > 0;
+  }
+
   settle(block: string): void {
     if (this.areShared) this.blocks.delete(block);
   }

@@ -4,7 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectLine } from '@app/customer/active-line/block-line';
+import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { MyPlanDescriptionsComponent } from '@app/domain/products/my-plan-descriptions/my-plan-descriptions.component';
@@ -69,7 +69,7 @@ export class WeRecommendYouComponent {
   protected readonly cms = injectCmsModule(new WeRecommendYouCmsModel());
   protected readonly openLink = injectOpenLink();
   protected readonly bold = PlanDescriptionFontStyle.BOLD;
-  private readonly line = injectLine();
+  private readonly service = inject(ActiveUserProvider).getCustomerService();
   private readonly customer = inject(CustomerViewProvider);
   private readonly catalogue = inject(ProductCatalogProvider);
 
@@ -77,10 +77,10 @@ export class WeRecommendYouComponent {
   protected readonly plansDescription = blockData(() => this.describePlan().catch(() => []));
 
   private async describePlan(): Promise<PlanDescriptionModel[]> {
-    if (!this.line) return [];
+    if (!this.service.id) return [];
     await Promise.all([this.customer.getData(), this.catalogue.getData()]);
     return this.catalogue
-      .getTvPlanDescriptions(this.customer.getComponentsProductOfferingIdsByService(this.line.service))
+      .getTvPlanDescriptions(this.customer.getComponentsProductOfferingIdsByService(this.service))
       .map(({ planValue, planUnit }) => new PlanDescriptionModel(planValue, planUnit, PlanDescriptionTypes.PLAN_TV));
   }
 }

@@ -65,14 +65,20 @@ const offered = ratesAnswer(
   [rateJson('movilRestoLineas', '8')],
 );
 
-async function show(phoneNumber: string, rates: JsonRecord = offered, keys = {}, pack: JsonRecord = inventory) {
+async function show(
+  phoneNumber: string,
+  rates: JsonRecord = offered,
+  keys = {},
+  pack: JsonRecord = inventory,
+  extra: 'mobile' | 'broadband' = 'mobile',
+) {
   const block = await renderBlock(ChangeRateRefactorComponent, {
     inputs: { cms: new ChangeRateCmsModel().deserializeCmsData({ ...module, ...keys }), phoneNumber },
     customer: {
       lines: [
         { kind: 'mobile', number: FIRST, components: ['C_1'] },
         { kind: 'mobile', number: SECOND, components: ['C_1'] },
-        { kind: 'mobile', number: EXTRA, components: ['C_7'] },
+        { kind: extra, number: EXTRA, components: ['C_7'] },
         { kind: 'landline', number: LANDLINE },
       ],
     },
@@ -97,8 +103,17 @@ describe('the rate selector', () => {
     },
     { line: LANDLINE, offer: 'Tarifa F2', price: '27', category: 'cambioCaudal', raised: [] },
     { line: EXTRA, offer: 'Tarifa 8', price: '9', category: 'restoLineasMoviles', raised: [] },
-  ])('offers $category what is allowed, priced and for sale', async ({ line, offer, price, category, raised }) => {
-    const block = await show(line);
+    {
+      line: EXTRA,
+      kind: 'broadband' as const,
+      offer: 'Tarifa 8',
+      price: '9',
+      category: 'restoLineasMoviles',
+      raised: [],
+    },
+  ])('offers $category what is allowed, priced and for sale (%#)', async (row) => {
+    const { line, kind, offer, price, category, raised } = row;
+    const block = await show(line, offered, {}, inventory, kind);
     expect(block.text()).toBe(`${offer} ${price} Continuar`);
     await pick(block, offer);
     await block.tap('Continuar');

@@ -37,11 +37,16 @@ const show = (category: Parameters<typeof rateChoice>[0], keys = {}, pack?: Chos
       lines: [landline, { kind: 'tv', number: landline.number }],
     },
     before: () => {
-      useCatalogue([productJson('C_9', '', { UMBRALLLAMADAS: 'Sin límite' })]);
+      useCatalogue([
+        productJson('C_9', '', { UMBRALLLAMADAS: 'Sin límite' }),
+        ...['C_TARIFF', 'C_OTHER', 'C_BONUS'].map((id) => productJson(id, '', { UMBRALDATOS: '20 GB' })),
+      ]);
       inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
       inject(Flows).begin(changeRateFlow, { ...rateChoice(category), pack });
     },
   });
+
+const withComponents = (...components: string[]) => customerViewJson({ lines: [landline, { ...mobile, components }] });
 
 const requestsTo = ({ server }: RenderedBlock<unknown>, part: string) => server.match(({ url }) => url.includes(part));
 
@@ -129,10 +134,14 @@ describe('the confirmation of a new rate', () => {
     ['is still the same', customerViewJson({ lines: [landline] }), 'Hecho', 1],
     ["can't be read", { error: { code: 500 } }, 'Hecho', 1],
     ['tells of its calls too', customerViewJson({ lines: [{ ...landline, components: ['C_9'] }] }), 'Hecho', 1],
+    ['names the bonus first', withComponents('C_BONUS', 'C_TARIFF'), 'Hecho', 1],
+    ['has got another bonus too', withComponents('C_OTHER', 'C_TARIFF', 'C_BONUS'), 'Hecho', 1],
+    ['has got another tariff', withComponents('C_BONUS', 'C_OTHER'), 'Tu pack ha cambiado', 0],
     ['has got another speed', customerViewJson({ lines: [mobile, landline] }), 'Tu pack ha cambiado', 0],
   ])('asks for the pack as it is now, which %s', async (_case, view, notice, orders) => {
     const chooseAnew = vi.fn();
-    const block = await show('lineaPack', {}, { plans: { [landline.number]: 'P_801' }, chooseAnew });
+    const plans = { [landline.number]: 'P_801', [mobile.number]: 'C_TARIFF,C_BONUS' };
+    const block = await show('lineaPack', {}, { plans, chooseAnew });
     await block.answer(noPenalty);
     await pick(block, 'Acepto');
     await block.tap('Contratar');
@@ -159,6 +168,19 @@ describe('the confirmation of a new rate', () => {
     await block.tap(button);
     await block.answer((request) => request.flush(request.request.method === 'POST' ? null : noPenalty));
     expect(block.alerts).toEqual([expect.stringContaining(text)]);
+  });
+
+  it('takes a pack that has changed after a lost answer for the order that was made', async () => {
+    const block = await show('lineaPack', {}, { plans: { [landline.number]: 'P_801' }, chooseAnew: vi.fn() });
+    await block.answer(noPenalty);
+    await pick(block, 'Acepto');
+    for (const lines of [[landline], [mobile, landline]]) {
+      await block.tap('Contratar');
+      await block.answer((request) =>
+        request.flush(request.request.method === 'POST' ? null : customerViewJson({ lines })),
+      );
+    }
+    expect(block.alerts.at(-1)).toContain('Parece que tu petición anterior ya está hecha');
   });
 
   it('only prepares the act where its contract is read first, and waits for the customer to come back', async () => {

@@ -9,8 +9,8 @@ const SOURCE_SYSTEM = 'ORIGEN_APP';
 const GIVE_UP_AFTER = 45000;
 
 interface ContractDocument {
-  /** Nothing during the wait; then its id, or "" when it didn't come. */
-  readonly id: Signal<string | undefined>;
+  /** Nothing during the wait; then its id, "" when it didn't come, or null for a contract that has none. */
+  readonly id: Signal<string | null | undefined>;
   waitAgain(): void;
 }
 
@@ -21,7 +21,7 @@ export function injectContractDocument(
 ): ContractDocument {
   const documents = inject(NotifyPendingDocumentProvider);
   const block = inject(DestroyRef);
-  const documentId = signal<string | undefined>(undefined);
+  const documentId = signal<string | null | undefined>(undefined);
   let timer: ReturnType<typeof setTimeout> | undefined;
   block.onDestroy(() => clearTimeout(timer));
 
@@ -33,7 +33,7 @@ export function injectContractDocument(
     const isPending = !!status?.state && cms.arrayNotifyPendingDocumentState.includes(status.state);
     if (isPending && repeatsLeft > 0 && !block.destroyed)
       timer = setTimeout(() => ask(repeatsLeft - 1), cms.literalSetTimeOut);
-    else documentId.set(status?.gedDocumentId ?? '');
+    else documentId.set(status?.gedDocumentId || (status?.state === 'NO APLICA' ? null : ''));
   }
 
   function waitAgain(): void {

@@ -40,6 +40,7 @@ describe('the page with the contract', () => {
     { answers: [pending, pending, pending], text: withoutDocument },
     { answers: [{ state: 'KO', gedDocumentId: 'D' }], text: withoutDocument },
     { answers: [{}], text: withoutDocument },
+    { answers: [{ state: 'NO APLICA', gedDocumentId: null }], text: 'Firmar' },
     { answers: [pending, {}], text: withoutDocument, keys: { arrayNotifyPendingDocumentState: ['EN CURSO'] } },
   ])('asks until the document is there or can no longer be expected (%#)', async ({ answers, text, keys }) => {
     const block = await show(keys);

@@ -68,10 +68,13 @@ export class MultilineRateChangeComponent {
   protected readonly line = injectLine(...numberedProfiles);
   private readonly rateId = injectPageParam(rateIdParam);
 
-  protected readonly offer = ratesData(async () => {
-    if (!this.line) throw new NoCompatibleRates();
-    return this.provider.getData(this.line.phoneNumber, this.cms, this.rateId);
-  });
+  protected readonly offer = ratesData(
+    async () => {
+      if (!this.line) throw new NoCompatibleRates();
+      return this.provider.getData(this.line.phoneNumber, this.cms, this.rateId);
+    },
+    { isLong: true },
+  );
   /** On a phone the open card would push what can be chosen off the screen. */
   protected readonly hasRoom = innerWidth >= 768;
   protected readonly presentLines = computed(() => {

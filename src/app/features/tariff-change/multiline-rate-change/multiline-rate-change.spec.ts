@@ -62,6 +62,7 @@ function backend(request: TestRequest): void {
     { id: LANDLINE, name: 'lineaFija' },
     { id: FIRST, name: 'primeraLinea' },
     { id: SECOND, name: 'segundaLinea' },
+    { id: EXTRA, name: 'lineaAdicional' },
     { id: EXTRA, name: 'lineaAdicional', productCharacteristic: [{ name: 'idConsultaTerminal', value: 'X' }] },
   ];
   if (query.has('operation')) request.flush({ product });

@@ -10,7 +10,7 @@ import { MyPlanBoxCmsModel } from './my-plan-box.cms-model';
 import { RateChangeOffer } from './rate-change-offer';
 
 /**
- * A line's plan above the link to change it. On a page that shows the plan already the editors leave out its title,
+ * A line's plan above the link to change it. On a page that shows the plan already the editors leave out its texts,
  * and only the link is drawn; without a picture the link is a row.
  */
 @Component({
@@ -67,7 +67,7 @@ export class MyPlanBoxComponent {
   protected readonly showsPlan = computed(() => {
     const [cms, offer] = [this.cms(), this.offer()];
     const isWanted = !!offer.value()?.link || cms.getValueConfigPage(this.page.cmsPage()?.cid);
-    return !!cms.literalMyRate && (isWanted || offer.state() === 'error');
+    return !!(cms.literalMyRate || cms.literalViewDetails) && (isWanted || offer.state() === 'error');
   });
 
   protected readonly goToLink = (): void => {

@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { BlockData, blockData } from '@app/cms/block/block-data';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectLine } from '@app/customer/active-line/block-line';
@@ -23,15 +23,21 @@ export function injectRateChangeOffer(gate: Gate): BlockData<RateChangeOffer> {
   const line = injectLine();
   const customer = inject(CustomerViewProvider);
   const plans = inject(LinePlanProvider);
-  return blockData(
+  const way = signal<RateChangeOffer>({ params: [] });
+  const data = blockData(
     async () => {
-      if (!line) return { params: [] };
-      await plans.getData();
+      if (!line) return way();
+      const reading = plans.getData();
+      await reading.catch(() => undefined);
       // A change of tariff may have given the line another service.
       const service = customer.getActiveCustomerServiceByPhoneAndProfile(line.phoneNumber, line.profile);
       const { link, product } = gate(service);
-      return { plan: plans.getPlan(service), link, params: [give(rateIdParam, product)] };
+      way.set({ link, params: [give(rateIdParam, product)] });
+      await reading;
+      return { ...way(), plan: plans.getPlan(service) };
     },
     { onEntry: true },
   );
+  // Where the plan can't be read, what the session knows still tells whether it can be changed.
+  return { ...data, value: computed(() => data.value() ?? (data.state() === 'error' ? way() : undefined)) };
 }

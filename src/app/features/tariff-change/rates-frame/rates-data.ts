@@ -1,5 +1,5 @@
 import { Signal, signal } from '@angular/core';
-import { RestartableData, blockData } from '@app/cms/block/block-data';
+import { BlockDataOptions, RestartableData, blockData } from '@app/cms/block/block-data';
 import { CatalogErrorModel } from '@app/domain/products/catalog-error.model';
 import { RateSelectorCmsModel } from './rate-selector.cms-model';
 
@@ -14,7 +14,7 @@ export interface RatesData<T> extends RestartableData<T> {
   readonly failure: Signal<unknown>;
 }
 
-export function ratesData<T>(load: () => Promise<T>): RatesData<T> {
+export function ratesData<T>(load: () => Promise<T>, options?: BlockDataOptions<T>): RatesData<T> {
   const failure = signal<unknown>(undefined);
   let latest = 0;
   const data = blockData(async () => {
@@ -26,7 +26,7 @@ export function ratesData<T>(load: () => Promise<T>): RatesData<T> {
       if (turn === latest) failure.set(reason);
       throw reason;
     }
-  });
+  }, options);
   return { ...data, failure };
 }
 

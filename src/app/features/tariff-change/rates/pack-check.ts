@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { FlowKind, Flows } from '@app/cms/flow/flow';
 import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
+import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { withReason } from '@app/shell/change/refusal-reason';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { navParam } from '@app/shell/navigation/nav-param';
@@ -23,6 +24,13 @@ const PACK_CHANGED: Notice = {
     'Ya no es el que veías al elegir. Para no deshacer nada, no hemos enviado el cambio. Mira lo que tienes ahora y, si quieres, elige de nuevo.',
 };
 
+/** The change is most likely the customer's own, of which no answer came. */
+const SEEMS_DONE: Notice = {
+  ...PACK_CHANGED,
+  message:
+    'Parece que tu petición anterior ya está hecha, y no la hemos repetido. Mira lo que tienes ahora y, si quieres, elige de nuevo.',
+};
+
 interface PackCheck {
   /** For the `send` of the order. Throws when the order would undo another change. */
   run(): Promise<void>;
@@ -36,6 +44,7 @@ interface PackCheck {
 export function injectPackCheck(pack?: ChosenPack, flow?: FlowKind<object>): PackCheck {
   const packs = inject(PackLinesProvider);
   const resources = inject(ResourceClient);
+  const doubts = inject(ChangeDoubts, { optional: true });
   const exit = inject(PageExit);
   const place = injectPlace();
   const selector = flow && inject(Flows).find(flow)?.start;
@@ -46,7 +55,10 @@ export function injectPackCheck(pack?: ChosenPack, flow?: FlowKind<object>): Pac
       hasChanged = !!pack && (await packs.haveChanged(pack.plans));
       if (hasChanged) throw new Error('The pack has changed');
     },
-    orElse: (notice) => (_code, failure) => (hasChanged ? PACK_CHANGED : withReason(notice, failure)),
+    orElse: (notice) => (_code, failure) => {
+      if (!hasChanged) return withReason(notice, failure);
+      return doubts?.any ? SEEMS_DONE : PACK_CHANGED;
+    },
     async leaveIfChanged() {
       if (!hasChanged) return;
       resources.forgetAnswers();

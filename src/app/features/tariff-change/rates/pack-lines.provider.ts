@@ -2,8 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
 import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
+import { readCommaList } from '@app/shell/json/read-json';
 import { SessionState } from '@app/shell/session/session-state';
 import { withoutPrefix } from './rate-ids';
 
@@ -18,7 +20,7 @@ export interface PackLines {
 
 export const NO_PACK: PackLines = { landline: '', firstLine: '', secondLine: '', additionalLines: [] };
 
-/** The plan of each of its lines, by number. It is empty where the catalogue doesn't know it. */
+/** The plan of each of its lines, by number: ids between commas, and none where the catalogue doesn't know it. */
 export type PackPlans = Readonly<Record<string, string>>;
 
 /** Which lines make a pack, and what each has now. The customer view and the catalogue must be loaded. */
@@ -28,6 +30,7 @@ export class PackLinesProvider {
   private readonly inventory = inject(ProductInventoryProvider);
   private readonly crm = inject(CustomerViewKov7rProvider);
   private readonly plans = inject(LinePlanProvider);
+  private readonly catalogue = inject(ProductCatalogProvider);
   private readonly session = inject(SessionState);
 
   async fromInventory(phoneNumber: string): Promise<PackLines> {
@@ -38,12 +41,14 @@ export class PackLinesProvider {
       landline: numberOf('lineaFija'),
       firstLine: numberOf('primeraLinea'),
       secondLine: numberOf('segundaLinea'),
-      additionalLines: additional
-        .filter((line) => line === additional.find(({ id }) => id === line.id))
-        .map(({ id, characteristics }) => ({
-          phoneNumber: id,
-          idConsultaTerminal: characteristics.getCharacteristicByName('idConsultaTerminal')?.value ?? '',
-        })),
+      additionalLines: [...new Set(additional.map(({ id }) => id))].map((phoneNumber) => ({
+        phoneNumber,
+        idConsultaTerminal:
+          additional
+            .filter(({ id }) => id === phoneNumber)
+            .map(({ characteristics }) => characteristics.getCharacteristicByName('idConsultaTerminal')?.value)
+            .find(Boolean) ?? '',
+      })),
     };
   }
 
@@ -93,29 +98,34 @@ export class PackLinesProvider {
    * Rejects when the session has ended meanwhile.
    */
   async haveChanged(plans: PackPlans): Promise<boolean> {
-    this.customer.clean();
-    await this.customer.getData().catch(() => undefined);
+    await this.customer.renew().catch(() => undefined);
     if (!this.session.signedIn()) throw new Error('The session has ended');
     return Object.entries(plans).some(([number, before]) => {
-      const now = this.planOf(number);
-      return before && now && now !== before;
+      const now = readCommaList(this.planOf(number));
+      return now.length > 0 && readCommaList(before).some((id) => !now.includes(id));
     });
   }
 
-  /** A landline's is its package alone: an answer may leave out the calls. */
+  /**
+   * A landline's is its package alone: an answer may leave out the calls. A mobile's is all that gives it data, since a
+   * bonus may come before the tariff.
+   */
   private planOf(phoneNumber: string): string {
     const service = this.serviceOf(phoneNumber);
     if (!service) return '';
-    return this.customer.isServiceTypeLandline(service)
-      ? this.packetOf(phoneNumber).productOffering.id
-      : (this.plans.getPlan(service)?.sheetId ?? '');
+    if (this.customer.isServiceTypeLandline(service)) return this.packetOf(phoneNumber).productOffering.id;
+    return this.customer
+      .getComponentsProductOfferingIdsByService(service)
+      .filter((id) => this.catalogue.getProductCatalogProductForMobilePlan([id]).id)
+      .join();
   }
 
   private serviceOf(phoneNumber: string): CvProductModel | undefined {
     if (!phoneNumber) return undefined;
     return (
       this.customer.getAppLandLineServiceByPhoneNumber(phoneNumber) ??
-      this.customer.getAppMobileLineServiceByPhoneNumber(phoneNumber)
+      this.customer.getAppMobileLineServiceByPhoneNumber(phoneNumber) ??
+      this.customer.getAppBroadBandServices().find((line) => this.customer.getLine(line).phoneNumber === phoneNumber)
     );
   }
 }

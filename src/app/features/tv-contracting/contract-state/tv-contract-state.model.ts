@@ -22,7 +22,9 @@ export interface TvContractStateModel {
   readonly deliveryDirection?: string;
 }
 
-export const tvContractFlow = new FlowKind<TvContractStateModel>();
+export const tvContractFlow = new FlowKind<TvContractStateModel>({
+  about: (order) => [`${order.line?.phoneNumber} ${tvTypeOf(order)}`],
+});
 
 export const totalPriceOf = ({ basicPacks, extraPacks }: TvContractStateModel): number =>
   monthlyPriceOf([...basicPacks, ...extraPacks]);

@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.model';
 import { CaCartItemModel } from '@app/domain/orders/commercial-act/cart.model';
@@ -69,12 +70,12 @@ async function contract(order: Partial<TvContractStateModel>, products: SampleTv
 describe('the contract step', () => {
   it('orders the brand’s TV once, at the price that it shows, and goes to the final page', async () => {
     const { text, items, cart, checks, alerts, button, page } = await contract(brandTv, [
-      basic,
+      { ...basic, amounts: [5, 12] },
       extra,
       decoder,
       shipping,
     ]);
-    expect(text()).toContain('Total 15,00');
+    expect(text()).toContain('Total 8,00');
     expect(text()).not.toContain('Envío');
     expect(items).toEqual([
       ['1-701', '11'],
@@ -83,7 +84,7 @@ describe('the contract step', () => {
     ]);
     expect(cart?.[2].itemPrice?.[0].price).toEqual({
       dutyFreeAmount: { unit: 'EUR' },
-      taxIncludedAmount: { unit: 'EUR', value: 12 },
+      taxIncludedAmount: { unit: 'EUR', value: 5 },
     });
     expect([checks, alerts, button.disabled]).toEqual([[], ['Hecho'], true]);
     expect(page.followLink).toHaveBeenCalledOnce();
@@ -146,6 +147,13 @@ describe('the contract step', () => {
     const block = await renderBlock(ContractTamselTvServiceComponent, { module, before, customer: withLandline });
     await block.answer(tvCatalogue(products));
     expect(block.text()).toMatch(/Reintentar$/);
+  });
+
+  it('is in doubt about a lost order for the same television, not for the other', async () => {
+    await renderBlock(ContractTamselTvServiceComponent, { module, customer: withLandline });
+    const doubtsAbout = (isTvBv: boolean) => TestBed.runInInjectionContext(beginTvContract({ isTvBv })).doubts;
+    doubtsAbout(true).add('lost');
+    expect([doubtsAbout(false).has('lost'), doubtsAbout(true).has('lost')]).toEqual([false, true]);
   });
 
   it.each([404, 504])('posts nothing, and says so, when the delivery is answered with %i', async (status) => {

@@ -38,6 +38,9 @@ export class TvSaleProvider {
     const { line } = chosen;
     const offer = await this.offers.getOffer({ line, tvType: tvTypeOf(chosen), channelAccountCode });
     const { idCrmPromotion } = await this.offers.getIds(line);
+    const promotion = { id: idCrmPromotion, name: this.customerView.getOfferByActiveService(line.service).name };
+    // First, since a look at a pack's price sorts its prices. The backend wants them as the catalogue has them.
+    const cart = buildCartItems(chosen, offer, promotion);
     // The steps before may have asked with another channel code, or hours ago.
     const atItsPrice = (pack: TvPackItemModel) => {
       const { id } = offer.products.getProductByProductSpecificationId(pack.id);
@@ -51,8 +54,7 @@ export class TvSaleProvider {
       extraPacks: chosen.extraPacks.map(atItsPrice),
       shippingCosts: chosen.isTvBv ? undefined : shippingCostsOf(offer),
     };
-    const promotion = { id: idCrmPromotion, name: this.customerView.getOfferByActiveService(line.service).name };
-    return { order, cart: buildCartItems(order, offer, promotion), decoder: offer.products.getDecoderPack()?.id };
+    return { order, cart, decoder: offer.products.getDecoderPack()?.id };
   }
 
   /** Rejects when the decoder can't be delivered. */

@@ -77,11 +77,11 @@ export class LandingTamselTvComponent {
 
   /** The offer stands whatever fails: with the editors' price, or without try-and-buy. */
   private async load(query: TvOfferQuery) {
-    await this.landing.lookForTelevision();
     const { idChannelBasic, defaultPrice, promotionTryBuy } = this.cms;
     const [offerings, products] = await Promise.all([
       this.offers.productOffering(query).catch(() => undefined),
       this.offers.productSpecification(query).catch(() => undefined),
+      this.landing.lookForTelevision(),
     ]);
     const tryBuy =
       !!products && isTryAndBuy(products.getProductByProductSpecificationId(idChannelBasic), promotionTryBuy);

@@ -1,5 +1,7 @@
+import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
@@ -44,6 +46,19 @@ describe('the group’s landing', () => {
         : tvCatalogue([promoted(end)])(sent),
     );
     expect(text()).toBe(shown);
+  });
+
+  it('shows the offer after a lost answer though the customer’s lines can’t be read', async () => {
+    const { answer, text } = await renderBlock(LandingTamselTvComponent, {
+      module,
+      customer: withLandline,
+      before: () => {
+        inject(ChangesUnderWay).lost++;
+        vi.spyOn(inject(CustomerViewProvider), 'getData').mockRejectedValue(undefined);
+      },
+    });
+    await answer(tvCatalogue([promoted('')]));
+    expect(text()).toBe('unos 10€ Elegir');
   });
 
   it('plays its video with sound only while its page is the one on screen', async () => {

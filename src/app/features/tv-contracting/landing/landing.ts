@@ -47,7 +47,8 @@ export function injectLanding(cms: LandingCmsModel, ownType: TvServiceCode): Lan
     contracted: contracted.asReadonly(),
     lookForTelevision: async () => {
       if (!line || !changes.lost) return;
-      await customerView.getData();
+      // The offer stands though the customer's lines can't be read.
+      await customerView.getData().catch(() => undefined);
       const profile = tvType === TvServiceCode.SERVICE_BTV ? CmsProfile.TV_BRIV : CmsProfile.TV;
       const { hasTvForLandLine } = customerView.getTvProductForLandLine(line.service, line.phoneNumber, profile);
       const told = `Ya tienes ${tvNames[profile]} con este número. La encontrarás entre tus líneas.`;

@@ -33,9 +33,10 @@ import { TvStepCmsModel } from './tv-step.cms-model';
           <module-body-html class="soft" [htmlBody]="note()" />
         }
       </section>
-      @if (cms().cmsLinkSummaryTamselTv.title; as title) {
-        <button slot="foot" class="text-link" type="button" (click)="leave.emit(cms().cmsLinkSummaryTamselTv)">
-          {{ title }}
+      @let summary = cms().cmsLinkSummaryTamselTv;
+      @if (summary.url) {
+        <button slot="foot" class="text-link" type="button" (click)="leave.emit(summary)">
+          {{ summary.title || 'Ver mi pedido' }}
         </button>
       }
     </app-step-frame>

@@ -114,6 +114,13 @@ describe('the basic packs step', () => {
     expect([box('Grupo').checked, box('Plan 4K').disabled]).toEqual([true, false]);
   });
 
+  it('leads to the summary also by a link without a title', async () => {
+    const link = { cidLinkSummaryTamselTv: '1', Enlaces: [{ cid: '1', url: '/summary.json' }] };
+    const { tap, page } = await open([], products, link);
+    await tap('Ver mi pedido');
+    expect(page.followLink).toHaveBeenCalledOnce();
+  });
+
   it('explains a group without plans in the editors’ words', async () => {
     const jsonField = { groupedPacks: { A: { name: 'Cine', modalText: 'Todo el cine' } } };
     const { tap } = await open([give(channelIdParam, 'A')], products, { jsonField, literalMoreInfo: 'Saber más' });

@@ -68,7 +68,7 @@ export class ThirdPartiesLandingTvCmsModel extends CmsModuleModel {
   getLegalSentence(idParent: string): (string | CmsLinkModel)[] {
     const conditions = this.links.findByCid(this.json[`cidLegalConditions${idParent}`]);
     const policy = this.links.findByCid(this.json['cidConsentPolicy']);
-    const consent = policy.url && policy.url !== '*' ? [this.literalLegalCardPart3, policy] : [];
+    const consent = policy.url && !policy.url.endsWith('*') ? [this.literalLegalCardPart3, policy] : [];
     return [this.literalLegalCardPart1, conditions, this.literalLegalCardPart2, ...consent, this.literalLegalCardPart4];
   }
 

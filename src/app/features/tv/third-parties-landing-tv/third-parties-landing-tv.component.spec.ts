@@ -14,7 +14,12 @@ const module = {
   literalBtnActivation: 'Activar',
   titleError: 'Fallo',
   cidLinkRecoveryAccount12: '1',
-  Enlaces: [{ cid: '1', tipo: 'Externo', Titulo: 'Recuperar', url: 'https://cine.example/ayuda' }],
+  literalLegalCardPart1: 'Aceptas todo',
+  cidConsentPolicy: '2',
+  Enlaces: [
+    { cid: '1', tipo: 'Externo', Titulo: 'Recuperar', url: 'https://cine.example/ayuda' },
+    { cid: '2', tipo: 'Interno', Titulo: 'Política', url: '*' },
+  ],
   jsonField: { configThird: { idProductThirdBasic: ['12'], stateActive: 'active' } },
 };
 const link = 'https://cine.example/?tksso';
@@ -68,6 +73,11 @@ describe('third-parties-landing-tv', () => {
     await tap('Activar');
     expect(alerts.at(-1)).toContain('Puede que ya esté hecho');
     expect(open).toHaveBeenCalledTimes(2);
+  });
+
+  it('leaves out a consent policy whose address is "*", which the CMS host precedes', async () => {
+    setEnvironment({ env: { hostCms: 'https://cms' } });
+    expect((await show('pendingActive')).text()).toMatch(/Aceptas todo Activar$/);
   });
 
   it('shows a platform that the line has never had as not active, and orders nothing for it', async () => {
