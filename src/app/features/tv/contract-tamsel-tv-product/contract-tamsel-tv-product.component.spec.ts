@@ -32,9 +32,19 @@ const module = {
 
 const productOfferingPrice = [{ price: [{ taxIncludedAmount: 5 }] }];
 
-async function show(id: string, kind: 'tv' | 'tvBriv', subscriptions: object = [], prices = productOfferingPrice) {
+async function show(
+  id: string,
+  kind: 'tv' | 'tvBriv',
+  subscriptions: object = [],
+  prices = productOfferingPrice,
+  keys: object = {},
+) {
   const params = [give(SharedNavParamKey.tamselTv, id)];
-  const block = await renderBlock(ContractTamselTvProductComponent, { module, params, customer: customerWithTv(kind) });
+  const block = await renderBlock(ContractTamselTvProductComponent, {
+    module: { ...module, ...keys },
+    params,
+    customer: customerWithTv(kind),
+  });
   const catalogue = {
     productOffering: [
       { id: 'N/A', name: 'Brivona TV con Netflix', productSpecification: { id }, productOfferingPrice: prices },
@@ -82,6 +92,17 @@ describe('contract-tamsel-tv-product', () => {
   it('has nothing to press while the price is unknown', async () => {
     const block = await show('12', 'tv', [], []);
     expect(block.text()).toBe('No está Reintentar');
+  });
+
+  it('leads to more about a plan also where the editors say nothing of it', async () => {
+    const keys = {
+      literalLinkMasInfo: 'Cómo funciona',
+      cidLinkMoreInfo312: '1',
+      Enlaces: [{ cid: '1', url: '/plan' }],
+    };
+    const block = await show('312', 'tvBriv', [], productOfferingPrice, { ...keys, literalInfoNetflix: '' });
+    await block.tap('Cómo funciona');
+    expect(block.page.followLink).toHaveBeenCalledOnce();
   });
 
   const football = (status: string) => [{ status, productOffering: { id: 'F' } }];

@@ -15,6 +15,7 @@ import { BlockLine } from '@app/customer/active-line/block-line';
 import { ProductOfferingModel } from '@app/domain/products/offerings/product-offering.model';
 import { injectChange } from '@app/shell/change/change';
 import { CleanHtmlPipe } from '@app/shell/format/clean-html.pipe';
+import { SafePipe } from '@app/shell/format/safe.pipe';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { isPrice } from '../channels/contracted-tv-channel.model';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
@@ -41,6 +42,7 @@ interface ContractTamselTvProductViewModel extends PlatformPlanNotices {
     CmsPillComponent,
     ModuleBodyHtmlComponent,
     ModuleImageComponent,
+    SafePipe,
     StepLostComponent,
     TvPriceComponent,
   ],
