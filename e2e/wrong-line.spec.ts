@@ -16,10 +16,6 @@ const lines: Record<string, [phoneNumber?: string, tv?: Television]> = {
 /** The pages about a line, by the kinds of line that they are for. */
 const pages = {
   mobile: [
-    'simManagement',
-    'mainSim',
-    'pukCode',
-    'simReason',
     'shareGigasDashboard',
     'shareGigasStep1',
     'shareGigasPeriodicalStep1',
@@ -27,7 +23,8 @@ const pages = {
     'historical',
     'huchaDatos',
   ],
-  'mobile landline': ['lineSettings', 'callForwarding', 'myRate'],
+  'mobile fibre': ['simManagement', 'mainSim', 'pukCode', 'simReason'],
+  'mobile landline': ['lineSettings', 'myRate'],
   'landline fibre': [
     'myWifi',
     'routerReboot',
@@ -40,7 +37,13 @@ const pages = {
     'landingTv',
   ],
   television: ['tvAddChannels', 'tvPassword', 'tvPins', 'devicesTamselTv', 'paginabasica_gestion_sesiones_tamseltv'],
-  'mobile landline fibre': ['contractProducts', 'contractProductGroups', 'changeRate', 'multilineRateChange'],
+  'mobile landline fibre': [
+    'callForwarding',
+    'contractProducts',
+    'contractProductGroups',
+    'changeRate',
+    'multilineRateChange',
+  ],
   'mobile landline fibre television': [
     'myLine',
     'myConsumptions',

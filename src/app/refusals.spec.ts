@@ -20,6 +20,10 @@ import { FriendPlanProvider } from '@app/features/friend-plan/entries/friend-pla
 import { ComercialCampaignProvider } from '@app/features/offers/campaigns/comercial-campaign.provider';
 import { PspProvider } from '@app/features/payment/psp/psp.provider';
 import { ResourceInventoryManagementProvider } from '@app/features/tv/resource-inventory/resource-inventory-management.provider';
+import { DetailedUsageProvider } from '@app/features/usage/detailed-usage/detailed-usage.provider';
+import { DetailedUsageTrafficType } from '@app/features/usage/detailed-usage/usage-markers';
+import { UsageReportProvider } from '@app/features/usage/usage-report/usage-report.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { FakePage, blockProviders } from '@testing/render-block';
 
 const LINE = '600100101';
@@ -65,6 +69,9 @@ const receivers = asking(QmxTokenValidationProvider, (it) =>
   it.getData({ brand: 'brivona', document: '1', segment: 'residential', ofuscado: false }),
 );
 const recovery = asking(CredentialProvider, (it) => it.getData('1'));
+const usage = (type?: DetailedUsageTrafficType) =>
+  asking(DetailedUsageProvider, (it) => it.getData(CmsProfile.MOBILE, LINE, null, type));
+const allowances = asking(UsageReportProvider, (it) => it.getData(LINE, CmsProfile.MOBILE));
 const upload = asking(DocumentManagementProvider, (it) => it.postDocumentation({} as DocumentHeadersModel, []));
 
 const error = { code: 1 };
@@ -106,6 +113,9 @@ describe('an answer that holds a code', () => {
     ['an invited guest', guest, { individual: { status: 'Activo' }, error }],
     ['a code that was sent', sendCode, 'OK'],
     ['devices of a television', tvDevices, { services: devices, error }],
+    ['calls', usage(), { voice: [{ cost: 1 }], error }],
+    ['monthly shares of data', usage(DetailedUsageTrafficType.PERIODICA), { data: [{ traffic: 1 }], error }],
+    ['allowances', allowances, { usageReports: [{ buckets: [{ name: 'T' }] }], error }],
   ])('may tell all the same of %s', async (_what, ask, body) =>
     expect(await outcomeOf(ask, body)).toHaveProperty('value'),
   );
@@ -125,6 +135,9 @@ describe('an answer that holds a code', () => {
     ['a right code', checkCode, { error }],
     ['devices of a television', tvDevices, refusal],
     ['sessions of a television', tvSessions, { status: 'ERR' }],
+    ['calls', usage(), { voice: [], error }],
+    ['all that was given away', usage(DetailedUsageTrafficType.DATA_TRANSFER), { data: [{ traffic: 1 }], error }],
+    ['allowances', allowances, { usageReports: [{ buckets: [] }], error }],
     ['the router', routerTest, { message: 'Too many requests' }, 429],
     ['a document that arrived', upload, { id: 'KO' }],
   ])('tells nothing of %s', async (_what, ask, body, status) =>

@@ -30,7 +30,7 @@ async function show(block: Type<unknown>, texts: JsonRecord, setting: Setting = 
   const rendered = await renderBlock(block, {
     module: { literalAlertTitle: 'Hecho', literalAlertTitleError: 'Falló', ...texts },
     customer: {
-      lines: [{ kind, number: kind === 'mobile' ? '600111222' : '910111222' }],
+      lines: [{ kind, number: kind === 'landline' ? '910111222' : '600111222' }],
       characteristics: { ESTADO_COBRO: paymentState },
     },
     says,
@@ -170,6 +170,15 @@ const casesOf = (kind: string) => ({
   [`${kind}_no_answer`]: 'Sin respuesta',
 });
 
+it.each<[string, Type<unknown>]>([
+  ['forwarding', CallForwardingComponent],
+  ['voicemail', VoiceMailComponent],
+  ['services', MyLineConfigurationComponent],
+])('mobile broadband has its %s too', async (_what, block) => {
+  const { enabled } = await show(block, casesOf('case'), { kind: 'broadband' });
+  expect(enabled()).toEqual(['Ocupado', 'Todas', 'Sin respuesta']);
+});
+
 function overhear(topic: string) {
   const heard = vi.fn();
   TestBed.inject(EventBus).subscribe(topic, heard);
@@ -225,17 +234,31 @@ describe('call forwarding', () => {
     expect(refresh).toHaveBeenCalledOnce();
   });
 
-  it.each([
-    ['no code is given', [501], [], ['Ocupado', 'Sin respuesta']],
-    ['no code is given for the second change', [0, 501], [], ['Ocupado', 'Todas', 'Sin respuesta']],
-    ['one change is refused', [9], ['Falló Todas'], []],
-  ])('shows what the line has when %s', async (_case, answers, notices, forwarded) => {
-    const { save, codes, alerts, on, secondFactor } = await forwardAllTo('910111222');
-    secondFactor.mockResolvedValue(false);
-    codes.push(...answers);
+  it('shows what the line has when one change is refused', async () => {
+    const { save, codes, alerts, on } = await forwardAllTo('910111222');
+    codes.push(9);
     await save();
-    expect([alerts, on()]).toEqual([notices, forwarded]);
+    expect([alerts, on()]).toEqual([['Falló Todas'], []]);
   });
+
+  const [all, ...off] = ['desvio_unconditional 910111222', 'desvio_busy Baja', 'desvio_no_answer Baja'];
+
+  it.each([
+    ['first', [501], [all, ...off]],
+    ['second', [0, 501], off],
+  ])(
+    'keeps what was typed when no code is given for the %s change, and sends the rest later',
+    async (_, answers, rest) => {
+      const { save, codes, posts, alerts, on, secondFactor } = await forwardAllTo('910111222');
+      secondFactor.mockResolvedValue(false);
+      codes.push(...answers);
+      await save();
+      expect([alerts, on()]).toEqual([[], ['Todas']]);
+      posts.length = 0;
+      await save();
+      expect(posts).toEqual(rest);
+    },
+  );
 
   it('does not say that all is as before when the session ends between two changes', async () => {
     const { save, codes, secondFactor } = await forwardAllTo('910111222');
@@ -258,7 +281,7 @@ describe('call forwarding', () => {
     expect(sent.filter((method) => method === 'POST')).toHaveLength(1);
   });
 
-  it('shows what the line has when one change gets no answer, and no code is given for the next', async () => {
+  it('keeps what was typed when one change gets no answer, and no code is given for the next', async () => {
     const { tap, answer, alerts, on, secondFactor } = await forwardAllTo('910111222');
     secondFactor.mockResolvedValue(false);
     const replies = [() => ({ status: 504, statusText: '-' }), () => ({})];
@@ -267,7 +290,7 @@ describe('call forwarding', () => {
       if (open.request.method === 'GET') return open.flush({ services: [{ name: 'desvio_busy', state: '600333444' }] });
       open.flush({ error: { code: 501 } }, replies.shift()?.());
     });
-    expect([alerts, on()]).toEqual([[], ['Ocupado']]);
+    expect([alerts, on()]).toEqual([[], ['Todas']]);
   });
 
   it('shows what the line has beneath the notice that no answer has come', async () => {

@@ -10,7 +10,7 @@ const texts: Record<number, string> = {
 
 const NO_USAGE_CODE = 1003;
 
-/** Whether it tells what a line has used, be it nothing. */
+/** Whether it tells all that a line has used, be it nothing. What others hold may be a part. */
 export const isUsageAnswer = ({ error }: { error: ApiErrorResponseModel }): boolean =>
   error.isOk || error.code === NO_USAGE_CODE;
 

@@ -7,6 +7,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { Question } from '@app/shell/overlays/alert-content';
 import { escapeHtml } from '@app/shell/format/texts';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { Bonus100CmsModel } from './bonus-100.cms-model';
 import { Bonus100Provider } from './bonus-100.provider';
 
@@ -27,7 +28,7 @@ export interface BonusSwitch {
 interface BonusSwitchOptions {
   /** Without it, switching off asks nothing. */
   questionBeforeOff?: Question;
-  /** The dashboard's switch follows the changes of the others, and tells nobody of its own. */
+  /** The dashboard's switch is for any line. It follows the changes of the others, and tells nobody of its own. */
   isOnDashboard?: boolean;
 }
 
@@ -39,7 +40,7 @@ export function injectBonusSwitch(
   const provider = inject(Bonus100Provider);
   const analytics = inject(Analytics);
   const bus = inject(EventBus);
-  const line = injectLine();
+  const line = isOnDashboard ? injectLine() : injectLine(CmsProfile.MOBILE);
   const change = injectChange();
 
   const find = async () => line && provider.find(line, cms.arrayProductsToHideBono100);

@@ -9,7 +9,7 @@ import { PlanDescriptionModel } from '../my-plan-descriptions/plan-description.m
 export interface LinePlan {
   readonly name: string;
   readonly descriptions: readonly PlanDescriptionModel[];
-  /** A month, with taxes; "" when the customer's tariff doesn't say. */
+  /** A month, with taxes; "" when the customer's tariff doesn't say, or is that of a whole pack. */
   readonly price: string;
   /** What its sheet is asked for by. */
   readonly sheetId: string;
@@ -50,7 +50,9 @@ export class LinePlanProvider {
     return {
       name: this.catalogue.getNameComercialByProductOfferingId(product.productOffering.id) || product.name,
       descriptions: this.describe(service),
-      price: this.customerView.getPlanByService(service).productPrice.price.taxIncludedAmount,
+      price: this.isPriceOf(product, service)
+        ? this.customerView.getPlanByService(service).productPrice.price.taxIncludedAmount
+        : '',
       sheetId,
     };
   }
@@ -66,6 +68,13 @@ export class LinePlanProvider {
     if (isTvProfile(this.customerView.getCmsProfileFromUserService(service))) return undefined;
     const { id } = this.catalogue.getProductCatalogProductForMobilePlan(ids);
     return { product: this.customerView.getComponentByActiveServiceAndProductOfferingId(service, id), sheetId: id };
+  }
+
+  /** The tariff is the price of the whole package: a landline's plan, or a component if no other line is in there. */
+  private isPriceOf(plan: CvProductModel, service: CvProductModel): boolean {
+    const packet = this.packetOf(service);
+    const lines = this.customerView.getAppServices().filter((line) => this.packetOf(line) === packet);
+    return plan === packet || lines.length < 2;
   }
 
   private packetOf(service: CvProductModel): CvProductModel {

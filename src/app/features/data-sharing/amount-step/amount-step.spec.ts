@@ -42,7 +42,7 @@ async function render(changes: Partial<typeof usual> = {}) {
     customer: { lines: [{ kind: 'mobile', number: GIVER }] },
     params: receiver ? [give(receiverParam, receiver)] : [],
   });
-  const buckets = [{ wzqBucketType: 'TARIFA', usageType: 'datos', bucketBalances }];
+  const buckets = bucketBalances.length ? [{ wzqBucketType: 'TARIFA', usageType: 'datos', bucketBalances }] : [];
   await screen.answer((request) => {
     const address = request.request.urlWithParams;
     if (address.includes('usageReport')) {
@@ -69,7 +69,8 @@ describe('the amount of a share', () => {
     ['the plan, without any records', { block: periodic, usageCode: 1003 }, 'Hasta 10.'],
     ['nothing when more was given than allowed', { given: 11 }, 'Sin gigas'],
     ['no figure when the records failed', { block: periodic, usageCode: 1001 }, 'Fallo'],
-    ['no figure when the report failed', { reportCode: 1001 }, 'Fallo'],
+    ['the plan, whatever code comes with it', { reportCode: 1001 }, 'Hasta 4.5.'],
+    ['no figure when the report failed', { reportCode: 1001, bucketBalances: [] }, 'Fallo'],
     ['nothing when the report names no allowance', { bucketBalances: [{}] }, 'Sin gigas'],
     ['the other transfers when one names no amount', { given: NaN }, 'Hasta 4.5.'],
     ['no figure without a step', { step: '0' }, 'Fallo'],

@@ -103,10 +103,11 @@ describe('the first step of a share', () => {
   });
 
   it.each([
-    [0, 'Quitada'],
-    [9, 'Sigue'],
-  ])('lists a periodic share though the states failed, and cancels it with code %i', async (code, notice) => {
-    const share = { callerNumber: numberOf(0), calledNumber: numberOf(1), origin: 'S1', traffic: 1536 };
+    [0, 'Quitada', numberOf(1)],
+    [0, 'Quitada', undefined],
+    [9, 'Sigue', numberOf(1)],
+  ])('lists a periodic share though the states failed, and cancels it (%#)', async (code, notice, calledNumber) => {
+    const share = { callerNumber: numberOf(0), calledNumber, origin: 'S1', traffic: 1536 };
     const { text, tap, settle, alerts } = await render(ShareGigasPeriodicalStep1Component, (request) =>
       request.flush(request.request.urlWithParams.includes('periodica') ? { data: [share] } : states([], 9)),
     );
@@ -119,7 +120,7 @@ describe('the first step of a share', () => {
         orderItem: [{ productOffering: { name: 'CESION_PERIODICA', id: 'S1' } }],
       },
     ]);
-    expect(alerts).toEqual(['Quitas 1.5GB al 600 000 002', notice]);
+    expect(alerts).toEqual([`Quitas 1.5GB al${calledNumber ? ' 600 000 002' : ''}`, notice]);
     expect(text().includes('1.5GB')).toBe(code !== 0);
   });
 });

@@ -33,7 +33,7 @@ export class TransferRecordsProvider {
   async getPeriodicShares(line: BlockLine): Promise<DataTransferLineModel[]> {
     const records = await this.getRecords(line, PERIODICA);
     return records
-      .filter(({ calledNumber }) => calledNumber)
+      .filter(({ calledNumber, origin }) => calledNumber || origin)
       .map(({ callerNumber, calledNumber, origin, traffic }) => ({
         callerNumber,
         calledNumber,

@@ -11,7 +11,7 @@ import { FieldComponent } from '@app/shell/form/field.component';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { numberedProfiles } from '@app/shell/session/line-profile';
 import { ActiveServices, ServiceChange, injectLineServices } from '../line-services/line-services';
 import { injectServiceBatch, rivalsOf } from '../line-services/service-batch';
 import { CallForwardingCmsModel } from './call-forwarding.cms-model';
@@ -72,7 +72,7 @@ const numberOf = (service: string, active?: ActiveServices) => active?.get(servi
 })
 export class CallForwardingComponent {
   protected readonly cms = injectCmsModule(new CallForwardingCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.LANDLINE);
+  protected readonly line = injectLine(...numberedProfiles);
   protected readonly services = injectLineServices(this.line);
   private readonly postAll = injectServiceBatch(this.services, this.cms);
   private readonly alerts = inject(AlertProvider);
@@ -120,7 +120,8 @@ export class CallForwardingComponent {
     const made = await this.postAll({ changes, waitText, secondFactor, beforeNotice: showLine });
     if (!made) return;
     if (made.size) this.bus.publish(AppEvents.refreshVoiceMailComponent);
-    showLine();
+    // Without the code nothing more is sent, and what was typed waits for the next try.
+    this.unsaved.update((rows) => new Map([...rows].filter(([service]) => !made.has(service))));
     if (made.size < changes.length) await this.services.data.reload();
   }
 

@@ -73,7 +73,7 @@ type Row = ServiceRow & ListedService;
 })
 export class MyLineConfigurationComponent {
   protected readonly cms = injectCmsModule(new MyLineConfigurationCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE);
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.BROADBAND);
   protected readonly services = injectLineServices(this.line);
   protected readonly isLocked = injectPaymentLock(this.services);
   protected readonly hasVoicemail = !!(this.cms.linkVoicemail.title || this.cms.linkVoicemail.url);

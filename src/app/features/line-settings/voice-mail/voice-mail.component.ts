@@ -8,7 +8,7 @@ import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-ser
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { SwitchComponent } from '@app/shell/form/switch.component';
-import { CmsProfile } from '@app/shell/session/line-profile';
+import { numberedProfiles } from '@app/shell/session/line-profile';
 import { AskFirstDirective } from '../line-services/ask-first.directive';
 import { injectLineServices } from '../line-services/line-services';
 import { CallCasesCmsModel } from '../line-services/line-settings.cms-model';
@@ -61,7 +61,7 @@ class VoiceMailCmsModel extends CallCasesCmsModel {
 })
 export class VoiceMailComponent {
   protected readonly cms = injectCmsModule(new VoiceMailCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.LANDLINE);
+  protected readonly line = injectLine(...numberedProfiles);
   protected readonly services = injectLineServices(this.line);
   private readonly postAll = injectServiceBatch(this.services, this.cms);
   private readonly bus = inject(EventBus);

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { productJson, useCatalogue } from '@testing/catalogue';
-import { SampleLine } from '@testing/customer-view';
+import { SampleCustomer, SampleLine, customerViewJson } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
 import { MyPlansComponent } from './my-plans.component';
 
@@ -25,11 +25,18 @@ const mobile = (...more: string[]): SampleLine => ({
   components: ['C_10', ...more],
 });
 
-async function render(line: SampleLine, services: object = { services: [] }, says: 'yes' | 'no' = 'yes') {
+const landline: SampleLine = { kind: 'landline', number: '910000001', components: ['C_11'] };
+
+async function render(
+  line: SampleLine,
+  services: object = { services: [] },
+  says: 'yes' | 'no' = 'yes',
+  customer: SampleCustomer = { lines: [line] },
+) {
   const block = await renderBlock(MyPlansComponent, {
     module,
     says,
-    customer: { lines: [line] },
+    customer,
     before: () =>
       useCatalogue([
         productJson('C_10', 'Vuela', { UMBRALDATOS: '10 GB', UMBRALLLAMADAS: '100 min' }),
@@ -65,11 +72,24 @@ describe('the plan card', () => {
     expect((await render(line)).text()).toBe(expected);
   });
 
+  it.each<[string, SampleLine[], boolean]>([
+    ['a mobile alone', [mobile()], true],
+    ['a mobile that shares it with a landline', [mobile(), landline], false],
+    ['the landline, whose plan is the package', [landline, mobile()], true],
+  ])('shows the price of a package as that of its plan only for %s', async (_case, lines, isShown) => {
+    const products = JSON.stringify(customerViewJson({ lines })['customer'].product)
+      .replaceAll('"P_2"', '"P_1"')
+      .replace('"id":"T_1"', '"id":"T_1","productPrice":{"price":{"taxIncludedAmount":65}}');
+    const customer = { lines, customer: { product: JSON.parse(products) } };
+    const { text } = await render(lines[0], {}, 'yes', customer);
+    expect(text().includes('65,00 €')).toBe(isShown);
+  });
+
   it.each([
     [{ title: 'Fijo total' }, 'Fijo total'],
     [404, ''],
   ])('opens the sheet of a landline’s package and calls when the look-up gives %j', async (reply, title) => {
-    const { tap, answer } = await render({ kind: 'landline', number: '910000001', components: ['C_11'] });
+    const { tap, answer } = await render(landline);
     await tap('Paquete 1');
     await answer(reply);
     const navigation = TestBed.inject(NavigationProvider);
@@ -110,5 +130,18 @@ describe('the plan card', () => {
     const { control, text } = await render(mobile('C_1864'), { error: { code: 3 } });
     expect(control()?.disabled).toBe(true);
     expect(text()).toMatch(/Bono$/);
+  });
+
+  it('knows that the bonus is on by any answer that names it', async () => {
+    const { control } = await render(mobile('C_1864'), { services: [{ name: BONUS }], error: { code: 3 } });
+    expect(control()).toMatchObject({ checked: true, disabled: false });
+  });
+
+  it('does not take the details of a failed request for a change', async () => {
+    const { control, answer, alerts } = await render(mobile('C_1864'));
+    control()?.click();
+    const error = { code: 9, details: [{ description: `${BONUS} no disponible` }] };
+    await answer((request) => request.flush({ error }, { status: 409, statusText: '-' }));
+    expect(alerts).toEqual(['¿Seguro?', 'Error']);
   });
 });

@@ -1,5 +1,9 @@
+import { Type } from '@angular/core';
 import { pick } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
+import { PukCodeComponent } from '../puk-code/puk-code.component';
+import { SimManagementComponent } from '../sim-management/sim-management.component';
+import { SMSelectReasonComponent } from '../sm-replacement-reason/sm-replacement-reason.component';
 import { MainSimComponent } from './main-sim.component';
 
 const module = {
@@ -39,4 +43,17 @@ describe('MainSimComponent', () => {
     expect(text()).toMatch(/Tienes una deuda.*Bloqueada/);
     expect(toggle).toMatchObject({ checked: false, disabled: true });
   });
+});
+
+it.each<[string, Type<unknown>]>([
+  ['its codes', SimManagementComponent],
+  ['its PUK', PukCodeComponent],
+  ['its lock', MainSimComponent],
+  ['its replacement', SMSelectReasonComponent],
+])('a line of mobile broadband has a SIM too: %s', async (_what, component) => {
+  const customer = { lines: [{ kind: 'broadband' as const, number: '610111222' }] };
+  const { answer, text, element } = await renderBlock(component, { module, customer });
+  await answer({ services: [] });
+  expect(text()).toContain('610 111 222');
+  expect(element.querySelector('app-step-lost')).toBeNull();
 });

@@ -55,7 +55,7 @@ const debtNoticeOf = (cms: MainSimCmsModel): string =>
 })
 export class MainSimComponent {
   protected readonly cms = injectCmsModule(new MainSimCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE);
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.BROADBAND);
   protected readonly change = injectChange();
   protected readonly debtNotice = debtNoticeOf(this.cms);
   private readonly customerView = inject(CustomerViewProvider);

@@ -36,6 +36,6 @@ import { PukCodeCmsModel } from './puk-code.cms-model';
 })
 export class PukCodeComponent {
   protected readonly cms = injectCmsModule(new PukCodeCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE);
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.BROADBAND);
   protected readonly codes = injectSimCodes(this.line);
 }

@@ -113,8 +113,12 @@ describe('the delivery of a card', () => {
       address: 'Oficina other: 46023',
       totalCost: '2,00€',
     });
-    for (const cost of ['Consultar', '6 EUR', '0.0']) await changeOffice(site(ESTAFETA, cost, 'closed'));
-    expect(block.page.followLink).toHaveBeenCalledTimes(2);
+    for (const totalCost of ['Consultar', '6 <EUR>']) {
+      await changeOffice(site(ESTAFETA, totalCost, 'other'));
+      expect(recorded()?.delivery).toMatchObject({ totalCost });
+    }
+    await changeOffice(site(ESTAFETA, '0.0', 'closed'));
+    expect(block.page.followLink).toHaveBeenCalledTimes(4);
   });
 
   it('tells of the office itself behind its row’s link', async () => {

@@ -59,7 +59,7 @@ import { SimManagementCmsModel } from './sim-management.cms-model';
 })
 export class SimManagementComponent {
   protected readonly cms = injectCmsModule(new SimManagementCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE);
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.BROADBAND);
   protected readonly codes = injectSimCodes(this.line);
   protected readonly showData = signal(false);
 

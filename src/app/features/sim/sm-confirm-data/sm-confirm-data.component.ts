@@ -10,6 +10,7 @@ import { injectChange } from '@app/shell/change/change';
 import { withReason } from '@app/shell/change/refusal-reason';
 import { formatDate } from '@app/shell/format/dates';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { escapeHtml } from '@app/shell/format/texts';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { ReplacementHeadComponent } from '../replacement/replacement-head.component';
 import {
@@ -26,7 +27,7 @@ const REPLACEMENT_IN_PROGRESS = 1164;
 
 function formatPrice(cms: SmConfirmCmsModel, delivery?: SimDelivery): string {
   if (!delivery) return cms.literalTotalCostESIM;
-  const amount = delivery.totalCost.replace(/[()]/g, '');
+  const amount = escapeHtml(delivery.totalCost.replace(/[()]/g, ''));
   return `${cms.literalTotalCostSIM} <b>${amount}</b><br><small>${cms.literalIVA}</small>`;
 }
 

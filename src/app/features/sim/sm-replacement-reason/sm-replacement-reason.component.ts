@@ -42,7 +42,7 @@ const { replacementReasonStole, replacementReasonFault, replacementReasonOther }
 })
 export class SMSelectReasonComponent {
   protected readonly cms = injectCmsModule(new SmReplacementReasonCmsModel());
-  protected readonly line = injectLine(CmsProfile.MOBILE);
+  protected readonly line = injectLine(CmsProfile.MOBILE, CmsProfile.BROADBAND);
   private readonly flow = injectFlow(simReplacementFlow);
   private readonly notify = injectSimNotice();
   private readonly openLink = injectOpenLink();

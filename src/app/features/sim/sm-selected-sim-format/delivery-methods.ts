@@ -11,8 +11,11 @@ import { SmSelectedSimFormatCmsModel } from './sm-selected-sim-format.cms-model'
 /** The cost by which the backend withdraws a method. Zero written any other way is free, and so is none. */
 const WITHDRAWN = '0.0';
 
+/** What isn't a number, such as "Consultar", stands there as the backend wrote it: it isn't free. */
 function fillPriceView(cms: SmSelectedSimFormatCmsModel, cost: string): string {
-  const price = readAmount(cost) > 0 ? formatAmount(cost) + cms.literalEuroSymbol : cms.literalFree;
+  const amount = readAmount(cost || 0);
+  const known = amount > 0 ? formatAmount(amount) + cms.literalEuroSymbol : cms.literalFree;
+  const price = Number.isNaN(amount) ? cost : known;
   return cms.literalParenthesesOpen + price + cms.literalParenthesesClose;
 }
 
@@ -31,9 +34,7 @@ export function getDeliveryMethods(
     const isOffered =
       cms.arrayShippingMethods.includes(sendTypeName) &&
       site.description === sendTypeName &&
-      site.shippingCost !== WITHDRAWN &&
-      // A cost that nobody can read is not free.
-      (!site.shippingCost || site.hasPrice);
+      site.shippingCost !== WITHDRAWN;
     return isOffered ? [{ sendTypeName, totalCost: fillPriceView(cms, site.shippingCost), ...details }] : [];
   };
   const pickupPoint = sites.getPickUpPoint();

@@ -18,6 +18,9 @@ export interface DetailedUsageQuestion {
   trafficType?: DetailedUsageTrafficType | null;
 }
 
+const hasRecords = ({ voice, data, sms }: DetailedUsageRootModel): boolean =>
+  [voice.getallDetailedUsageVoice(), data.getAllDetailedUsageData(), sms].some(({ length }) => length);
+
 const lineModes: Partial<Record<CmsProfile, string>> = {
   [CmsProfile.LANDLINE]: 'fixed',
   [CmsProfile.TV]: 'tv',
@@ -30,7 +33,7 @@ export class DetailedUsageDataProvider {
   private readonly logs = inject(LogsProvider);
 
   async doDetailedUsageRequest(question: DetailedUsageQuestion): Promise<DetailedUsageRootModel> {
-    const { profile, phone, period } = question;
+    const { profile, phone, period, trafficType } = question;
     try {
       return await this.resource.get({
         serviceId: DETAILED_USAGE_SERVICE_ID,
@@ -40,7 +43,9 @@ export class DetailedUsageDataProvider {
         key: this.keyOf(question),
         mock: { suffix: `${profile}_${period?.startDate.month() === dayjs().month() ? 1 : 2}` },
         read: (body) => new DetailedUsageRootModel(body),
-        isSuccess: isUsageAnswer,
+        // What a line may still give away hangs on all of its transfers.
+        isSuccess: (answer) =>
+          isUsageAnswer(answer) || (trafficType !== DetailedUsageTrafficType.DATA_TRANSFER && hasRecords(answer)),
       });
     } catch (failure) {
       this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);

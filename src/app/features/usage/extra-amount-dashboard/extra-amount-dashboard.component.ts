@@ -10,6 +10,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { BillingPeriodsProvider } from '../billing-periods.provider';
 import { DetailedUsageProvider } from '../detailed-usage/detailed-usage.provider';
+import { isUsageAnswer } from '../usage-error-text';
 import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model';
 
 /** The row of the dashboard that says what the line has spent beyond its plan, and leads to the details. */
@@ -91,6 +92,7 @@ export class ExtraAmountDashboardComponent {
     if (!this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId())) return undefined;
     const { current } = await this.periods.getBillingPeriods(this.service);
     const usage = await this.detailedUsage.getData(this.profile, this.phoneNumber, current);
+    if (!isUsageAnswer(usage)) return undefined;
     return isTvProfile(this.profile)
       ? this.detailedUsage.getTvTotalCost(usage)
       : this.detailedUsage.getExtraAmount(usage);

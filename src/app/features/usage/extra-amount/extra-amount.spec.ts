@@ -60,4 +60,8 @@ describe('extra spending on the dashboard and in detail', () => {
     const failed = { error: { code: 1001 } };
     expect(await expectText(ExtraAmountComponent, failed, 'No hemos podido cargar tu gasto')).not.toContain('0,00');
   });
+
+  it('has no row while the backend tells only a part', async () => {
+    expect(await expectText(ExtraAmountDashboardComponent, { ...spent, error: { code: 1001 } }, '')).toBe('');
+  });
 });

@@ -17,7 +17,8 @@ const requestOf = (phone: string, profile: CmsProfile): ResourceRequest<UsageRep
   retries: 1,
   mock: { suffix: String(profile) },
   read: (body) => new UsageReportRootModel(body),
-  isSuccess: isUsageAnswer,
+  isSuccess: (answer) =>
+    isUsageAnswer(answer) || answer.usageReports.some(({ buckets }) => buckets.getAllBuckets().length),
 });
 
 @Injectable({ providedIn: 'root' })
