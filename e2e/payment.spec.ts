@@ -22,11 +22,13 @@ test(
       ['0119', 'No lo repitas'],
       ['1111', 'Pago hecho', 'No lo repitas'],
     ]) {
-      await openPayment(page);
       if (warning) {
+        // The notice is gone with the charge. The bill's own button stays.
+        await expect(page.getByText('Pagar ahora')).toHaveCount(0);
+        await tap(page, /^Pagar$/);
         await expect(page.locator('invoice-payment')).toContainText(warning);
         await tap(page, 'Pagar de todos modos');
-      }
+      } else await openPayment(page);
       await enterCard(page, card);
       await form(page).getByRole('button', { name: 'Pagar' }).click();
       await expect(page.getByRole('alertdialog')).toContainText(message);

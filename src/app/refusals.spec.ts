@@ -4,8 +4,10 @@ import { TestBed } from '@angular/core/testing';
 import { CredentialProvider } from '@app/credentials/credential/credential.provider';
 import { VrmlLoginHubProvider } from '@app/credentials/login-hub/vrml-login-hub.provider';
 import { QmxTokenValidationProvider } from '@app/credentials/token-validation/qmx-token-validation.provider';
+import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
 import { ConfigNotificationDataProvider } from '@app/device/notifications/channels/config-notification.data-provider';
 import { AgreementConsentProvider, ConsentQuery } from '@app/domain/agreements/agreement-consent.provider';
+import { CommunicationProvider } from '@app/domain/communications/communication.provider';
 import { InteractionProvider, InteractionQueryType } from '@app/domain/interactions/interaction.provider';
 import { ServiceProvider, ServiceQueryType } from '@app/domain/line-service/service.provider';
 import { DeliveryQuery, GeographicSiteProvider } from '@app/domain/orders/delivery-sites/geographic-site.provider';
@@ -16,6 +18,7 @@ import { LegacyServiceTestId } from '@app/domain/service-tests/service-test.mode
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
 import { DocumentHeadersModel } from '@app/features/account/documentation/documentation.model';
 import { DocumentManagementProvider } from '@app/features/account/documentation/document-management.provider';
+import { QmxCustomerBillsProvider } from '@app/features/bill-comparison/comparison/qmx-customer-bills.provider';
 import { FriendPlanProvider } from '@app/features/friend-plan/entries/friend-plan.provider';
 import { ComercialCampaignProvider } from '@app/features/offers/campaigns/comercial-campaign.provider';
 import { PspProvider } from '@app/features/payment/psp/psp.provider';
@@ -49,6 +52,8 @@ const interactions = asking(InteractionProvider, (it) =>
 const cardForm = asking(PspProvider, (it) =>
   it.getData({ amount: 1, billingAccountId: 'A', bills: [] }, LINE, 'frame', ''),
 );
+const comparison = asking(QmxCustomerBillsProvider, (it) => it.getCustomerBills('1', 'A', 'F1-F2'));
+const instalments = asking(CustomerViewKov7rProvider, (it) => it.getData(LINE));
 const channels = asking(ConfigNotificationDataProvider, (it) => it.doGetRequest(LINE));
 const delivery = (shipment: DeliveryQuery['shipment']) =>
   asking(GeographicSiteProvider, (it) =>
@@ -60,6 +65,7 @@ const discounts = asking(ProductOfferingProvider, (it) =>
 const consents = (query: ConsentQuery) => asking(AgreementConsentProvider, (it) => it.getData(query, 'NIF', '1'));
 const friends = asking(FriendPlanProvider, (it) => it.getData('1'));
 const guest = asking(FriendPlanProvider, (it) => it.getDataCheckIndividual('1'));
+const sendBill = asking(CommunicationProvider, (it) => it.postSendInvoiceByEmail('1', 'F1'));
 const sendCode = asking(VrmlLoginHubProvider, (it) => it.postData('a@b.test', 'x'));
 const checkCode = asking(VrmlLoginHubProvider, (it) => it.validateToken('a@b.test', 'x', '12345678'));
 const tvDevices = asking(ServiceProvider, (it) => it.getData(LINE, ServiceQueryType.LISTADISP));
@@ -105,6 +111,9 @@ describe('an answer that holds a code', () => {
     ['interactions', interactions, { interactions: [{ id: '7' }], error }],
     ['no interactions', interactions, { error: { code: 7 } }],
     ['the address of the card form', cardForm, { url: 'https://form.test', error }],
+    ['what changed from bill to bill', comparison, { headboard: { billFeeDifference: '3,00' }, error }],
+    ['devices on instalments', instalments, { customer: { product: [{ id: '7' }] }, error }],
+    ['no devices on instalments', instalments, {}],
     ['channels of messages', channels, { config: [{ id: '7' }], error }],
     ['no way to deliver a decoder', delivery('decoder'), { error: refusal }],
     ['no discounts', discounts, { error: refusal }],
@@ -112,6 +121,7 @@ describe('an answer that holds a code', () => {
     ['no discounts of friends', friends, { error: { code: 5 } }],
     ['an invited guest', guest, { individual: { status: 'Activo' }, error }],
     ['a code that was sent', sendCode, 'OK'],
+    ['a bill that was sent', sendBill, 'OK'],
     ['devices of a television', tvDevices, { services: devices, error }],
     ['calls', usage(), { voice: [{ cost: 1 }], error }],
     ['monthly shares of data', usage(DetailedUsageTrafficType.PERIODICA), { data: [{ traffic: 1 }], error }],
@@ -127,6 +137,8 @@ describe('an answer that holds a code', () => {
     ['campaigns', campaigns, { result: [{ idUser: LINE }], error: refusal }],
     ['interactions', interactions, refusal],
     ['the address of the card form', cardForm, { error }],
+    ['what changed from bill to bill', comparison, { error }],
+    ['devices on instalments', instalments, { customer: {}, error }],
     ['channels of messages', channels, { error }],
     ['ways to deliver a device', delivery('device'), { error }],
     ['consents', consents('7'), { error: refusal }],

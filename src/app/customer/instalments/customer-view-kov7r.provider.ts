@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { readAmount } from '@app/shell/format/amount.pipe';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { CUSTOMER_VIEW_KOV7R_API, CUSTOMER_VIEW_KOV7R_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { Kov7rCustomerViewRootModel, Kov7rProductModel } from './kov7r-customer-view.model';
@@ -26,6 +27,7 @@ export class CustomerViewKov7rProvider {
       retries: 0,
       mock: { remote: true },
       read: (body) => new Kov7rCustomerViewRootModel(body),
+      isSuccess: (view, body) => view.customer.products.getAllProducts().length > 0 || !isRefusal(body),
     });
   }
 

@@ -90,8 +90,9 @@ export class CustomerBillRootModel {
     return this.customerBill.find((bill) => bill.id === id) ?? new CustomerBillModel();
   }
 
-  getInvoicesUnpaid(): CustomerBillModel[] {
-    return this.customerBill.filter(({ state }) => state === CustomerBillState.UNPAID);
+  /** Without those of the given ids. */
+  getInvoicesUnpaid(except: readonly string[] = []): CustomerBillModel[] {
+    return this.customerBill.filter(({ id, state }) => state === CustomerBillState.UNPAID && !except.includes(id));
   }
 
   /** Whether a payment is in process. */
@@ -109,8 +110,8 @@ export class CustomerBillRootModel {
   }
 
   /** Whether the unpaid bills come to more than the unpaid credit notes. */
-  hasDebt(): boolean {
-    const owed = this.getInvoicesUnpaid().map(({ remainingAmount, amountDue }) =>
+  hasDebt(except?: readonly string[]): boolean {
+    const owed = this.getInvoicesUnpaid(except).map(({ remainingAmount, amountDue }) =>
       Number.isNaN(remainingAmount.value) ? amountDue.value : remainingAmount.value,
     );
     return owed.length > 0 && !(owed.reduce((sum, amount) => sum + amount, 0) <= 0);

@@ -41,6 +41,8 @@ tryBlocks(billingAccountsBlocks, {
       params: () => [give(SharedNavParamKey.cycleForChange, BillingCycleId.CICLO15)],
       before: () => inject(Flows).begin(cycleFlow, { accountId }),
       taps: ['Confirmar'],
+      // Its page closes, and the way back to it leads through the check.
+      mayRepeat: true,
     },
   ],
   sendInvoiceByEmail: { customer, params: lastBill, taps: ['Enviar'] },

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { apiLayerEndpoint } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { MICROSERVICES_BRAND, QMX_CUSTOMER_BILLS_API, QMX_CUSTOMER_BILLS_ID } from '@app/shell/http/resource-paths';
 import { JwtTokenSecurityProvider } from '@app/signin/tokens/jwt-token-security.provider';
@@ -32,6 +33,7 @@ export class QmxCustomerBillsProvider {
       retries: 1,
       mock: { suffix: 'doMockGetRequest' },
       read: (body) => new CustomerBillsComparisonModel(body),
+      isSuccess: (comparison, body) => !comparison.isEmpty || !isRefusal(body),
     });
     return answer.catch((failure: unknown) => {
       this.resource.cleanAll(QMX_CUSTOMER_BILLS_ID);

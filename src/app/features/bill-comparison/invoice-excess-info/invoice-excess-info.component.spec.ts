@@ -1,5 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
+import { CmsLinkModel } from '@app/cms/models/cms-link.model';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { createMemoryStore } from '@app/shell/store/key-value-store';
@@ -53,5 +56,14 @@ describe('invoice-excess-info', () => {
     expect(text()).toBe('Cambia -3,50€');
     expect(popUp).toHaveBeenCalledTimes(popUps);
     expect(count).toBe(stored);
+  });
+
+  it.each([
+    ['its own page, drawn anew since', false, 1],
+    ['another page', true, 0],
+  ])('follows the link of a pop-up over %s', async (_where, isCovered, times) => {
+    const { page } = await open({ isCovered });
+    TestBed.inject(EventBus).publish(AppEvents.redirectExcessInvoiceModal, new CmsLinkModel());
+    expect(page.followLink).toHaveBeenCalledTimes(times);
   });
 });

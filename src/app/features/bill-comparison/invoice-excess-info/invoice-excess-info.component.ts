@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
@@ -74,6 +74,7 @@ export class InvoiceExcessInfoComponent {
   private readonly comparisons = inject(QmxCustomerBillsProvider);
   private readonly navigation = inject(NavigationProvider);
   private readonly openLink = injectOpenLink();
+  private readonly page = injectPage();
   private readonly openPopUp = injectExcessPopUp(this.cms);
   private readonly isForThisUser = inject(AppUtilsProvider).checkListUser(
     this.cms.listUser,
@@ -100,7 +101,7 @@ export class InvoiceExcessInfoComponent {
     });
     onBusEvent(AppEvents.redirectExcessInvoiceModal, (link: CmsLinkModel) => {
       // A box on another page hears it too.
-      if (link === this.cms.linkPopupDetail) this.goToDetail(link);
+      if (this.page.isOnTop) this.goToDetail(link);
     });
   }
 

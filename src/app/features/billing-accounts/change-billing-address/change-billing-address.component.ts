@@ -93,7 +93,10 @@ export class ChangeBillingAddressComponent {
 
   private async getCustomerPostalContacts() {
     const account = await this.loadAccount();
-    const { customer } = await this.records.getData(this.customerView.getDocId(), 'ChangeBillingAddressComponent');
+    const document = this.customerView.getDocId();
+    // An address that was added counts, also when its assignment failed.
+    this.records.clean(document);
+    const { customer } = await this.records.getData(document, 'ChangeBillingAddressComponent');
     const contacts = customer.cvPostalContacts.getAllPostalContacts().filter(({ id }) => id);
     return {
       presentId: account.billingAddress.getFirstPostalContact().id,

@@ -98,4 +98,15 @@ describe('the confirmation of a cycle', () => {
     expect(block.alerts).toEqual([notice]);
     expect(block.page.leave).toHaveBeenCalledOnce();
   });
+
+  it('takes no later one for a repetition, since each is checked first', async () => {
+    const before = () => inject(Flows).begin(cycleFlow, { accountId: 'A2' });
+    const block = await renderBlock(InvoicesBillingCycleQueryComponent, { ...chosen, before });
+    await block.answer([]);
+    await block.tap('Confirmar');
+    await block.answer(504);
+    await block.tap('Confirmar');
+    block.server.expectOne(({ method }) => method === 'PATCH');
+    expect(block.alerts).toEqual([expect.stringContaining('No hemos podido confirmarlo')]);
+  });
 });

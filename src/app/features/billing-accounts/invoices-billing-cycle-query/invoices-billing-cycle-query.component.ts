@@ -59,7 +59,7 @@ import { InvoicesBillingCycleQueryCmsModel } from './invoices-billing-cycle-quer
 export class InvoicesBillingCycleQueryComponent {
   protected readonly cms = injectCmsModule(new InvoicesBillingCycleQueryCmsModel());
   protected readonly chosen = this.cms.findCycle(injectPageParam(SharedNavParamKey.cycleForChange));
-  protected readonly change = injectChange({ once: true });
+  protected readonly change = injectChange();
   private readonly flow = injectFlow(cycleFlow);
   protected readonly isLost = !!this.chosen && !this.flow.record();
   private readonly loadAccount = injectScreenAccount(this.chosen && this.flow.record()?.accountId);

@@ -4,6 +4,7 @@ import { renderBlock } from '@testing/render-block';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
+import { rememberPayment } from '@app/domain/bills/earlier-payments';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { InvoiceAmountComponent } from './invoice-amount.component';
@@ -34,6 +35,11 @@ function render(segments = '', accounts = ['A1']) {
     vi.spyOn(TestBed.inject(MassiveProfileProvider), 'getAllCustomerSegmentsOrdered').mockResolvedValue(segments);
   return renderBlock(InvoiceAmountComponent, { module, customer: { lines }, before });
 }
+
+afterEach(() => {
+  localStorage.clear();
+  vi.useRealTimers();
+});
 
 describe('the invoice box', () => {
   it('shows the newest bill and the coming one, across the turn of the year', async () => {
@@ -68,6 +74,22 @@ describe('the invoice box', () => {
     const bill = (value: number | undefined, index: number) =>
       billJson(`2023-1${2 - index}`, 0, { state: 'unpaid', amountDue: { value }, remainingAmount: { value } });
     await answer(replyWithBills({ A1: amounts.map(bill) }));
+    expect(text()).toMatch(notice);
+  });
+
+  it.each<[string, string[], { isCharged?: boolean; daysLater?: number }, RegExp]>([
+    ['all of them', ['2023-12', '2023-11'], {}, /^Factura de enero/],
+    ['one of them', ['2023-12'], {}, /^Debes 20,00 € Pagar/],
+    ['those of another account', ['F9'], {}, /^Debes 30,00 € Pagar/],
+    ['all of them, perhaps', ['2023-12', '2023-11'], { isCharged: false }, /^Debes 30,00 € Pagar/],
+    ['all of them, long ago', ['2023-12', '2023-11'], { daysLater: 8 }, /^Debes 30,00 € Pagar/],
+  ])('tells what is still owed after a card has paid %s', async (_what, bills, payment, notice) => {
+    const { isCharged = true, daysLater = 0 } = payment;
+    rememberPayment({ id: 1, bills, seen: 0, isCharged });
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + daysLater * 24 * 3_600_000 });
+    const { answer, text } = await render('ruRavorav_IMPAGO');
+    const unpaid = { state: 'unpaid' };
+    await answer(replyWithBills({ A1: [billJson('2023-12', 10, unpaid), billJson('2023-11', 20, unpaid)] }));
     expect(text()).toMatch(notice);
   });
 

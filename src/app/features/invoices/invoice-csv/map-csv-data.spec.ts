@@ -55,6 +55,12 @@ describe("a bill's CSV file", () => {
     expect(bill.total).toBe('-');
   });
 
+  it('takes the discounts from the summary where the lines have none', () => {
+    const summary = ['1', '  Descuentos en Factura;-5,00', '2'];
+    expect(read(summary).discount).toBe(-5);
+    expect(read([...summary, '  Descuentos en Factura;-2,00']).discount).toBe(-2);
+  });
+
   it.each([
     ['nothing', ['']],
     ['an error page', ['<html>', '500 Internal error</html>']],

@@ -67,7 +67,7 @@ class BillFileReader {
       periodBill: period ? readPeriod(period) : '',
       // Not "0": nobody said that it costs nothing.
       total: entries.get('Total_a_pagar') ?? '-',
-      discount: addUp(discounts),
+      discount: addUp(discounts.length ? discounts : [entries.get('Descuentos_en_Factura') ?? '']),
       cancelInvoiceCost: entries.get('Cuota_por_devolución_de_factura') ?? '0',
       services,
       otherConcepts: otherConcepts.filter(({ acount }) => acount !== '0'),

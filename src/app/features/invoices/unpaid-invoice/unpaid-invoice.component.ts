@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
+import { findChargedBills } from '@app/domain/bills/earlier-payments';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
@@ -10,7 +11,7 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
   selector: 'unpaid-invoice',
   imports: [AmountPipe, SafePipe],
   template: `
-    @if (customerBillModel().hasDebt()) {
+    @if (unpaid().length) {
       @let cms = invoiceAmountCmsModel();
       <button class="card" type="button" (click)="goToLink.emit(cms.cmsLinkToPayInvoice)">
         @if (cms.urlIcon.url) {
@@ -66,10 +67,11 @@ export class UnpaidInvoiceComponent {
   readonly customerBillModel = input.required<CustomerBillRootModel>();
   readonly goToLink = output<CmsLinkModel>();
 
+  /** The backend may take a while to learn of a card payment. */
+  protected readonly unpaid = computed(() => {
+    const [bills, charged] = [this.customerBillModel(), findChargedBills()];
+    return bills.hasDebt(charged) ? bills.getInvoicesUnpaid(charged) : [];
+  });
   /** The bills' whole amounts; NaN when one isn't known. The payment asks only for what remains of them. */
-  protected readonly valueUnpaid = computed(() =>
-    this.customerBillModel()
-      .getInvoicesUnpaid()
-      .reduce((sum, bill) => sum + bill.amountDue.value, 0),
-  );
+  protected readonly valueUnpaid = computed(() => this.unpaid().reduce((sum, bill) => sum + bill.amountDue.value, 0));
 }

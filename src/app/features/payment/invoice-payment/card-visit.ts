@@ -1,8 +1,8 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { CustomerBillModel } from '@app/domain/bills/customer-bill.model';
+import { CardPayment, beginPayment, rememberPayment } from '@app/domain/bills/earlier-payments';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
-import { CardPayment, beginPayment, rememberPayment } from './earlier-payments';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
 
 /**

@@ -4,13 +4,13 @@ import { By } from '@angular/platform-browser';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { WebFrameComponent } from '@app/cms/frame/web-frame.component';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
+import { rememberPayment } from '@app/domain/bills/earlier-payments';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { billJson } from '@testing/bills';
 import { setEnvironment } from '@testing/environment';
 import { Reply, renderBlock } from '@testing/render-block';
-import { rememberPayment } from './earlier-payments';
 import { InvoicePaymentComponent } from './invoice-payment.component';
 
 const module = {

@@ -10,6 +10,13 @@ import { injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { MassiveProfileDataProvider } from '@app/customer/segments/massive-profile.data-provider';
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
+import {
+  CardPayment,
+  beginPayment,
+  findEarlierPayment,
+  forgetPayment,
+  rememberPayment,
+} from '@app/domain/bills/earlier-payments';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -20,7 +27,6 @@ import { toFrameAddress } from '@app/shell/native/system-browser';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { Debt, PspProvider } from '../psp/psp.provider';
 import { CardVisit } from './card-visit';
-import { CardPayment, beginPayment, findEarlierPayment, forgetPayment, rememberPayment } from './earlier-payments';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
 
 /** Empty for a page of another origin, which the app may not read. */

@@ -55,8 +55,8 @@ describe('the permanence of a line', () => {
     [{}, 'Ha fallado'],
     [{ Agreement: [], error: { code: 104 } }, 'Ha fallado'],
     [{ Agreement: [agreement('Alta', 'mucho'), agreement('Otro', '50')] }, 'Otro 50,00€ Total 50,00€ 600 111 222: -€'],
-    // The agreements can be read in spite of the code; the devices, which get the same answer, can't.
-    [{ Agreement: [agreement('Alta', '50')], error: { code: 104 } }, 'Ha fallado'],
+    // Agreements and devices can be read in spite of the code.
+    [{ Agreement: [agreement('Alta', '50')], error: { code: 104 } }, 'Alta 50,00€ 600 111 222: 85,50€'],
   ])('answered with %j reads "%s"', async (answer, expected) => {
     expect((await show(answer)).text()).toContain(expected);
   });

@@ -1,9 +1,11 @@
-import { CustomerBillModel, CustomerBillState } from '@app/domain/bills/customer-bill.model';
 import { Json, readFlag, readList, readNumber, readRecord, readTextList } from '@app/shell/json/read-json';
+import { CustomerBillModel, CustomerBillState } from './customer-bill.model';
 
 const KEY = 'cardPayments';
 /** So long a payment that was left may still turn out to have gone through. */
 const IN_DOUBT_FOR = 15 * 60_000;
+/** So long the backend may still list as unpaid what was charged. After that, the money may have gone back. */
+const REGISTERED_WITHIN = 7 * 24 * 3_600_000;
 
 /** A card payment of which the app doesn't know that its bills were paid. */
 export interface CardPayment {
@@ -66,3 +68,9 @@ export function findEarlierPayment(bills: readonly CustomerBillModel[], since: n
   const ofAccount = payments.filter((payment) => billsOf(payment).length && payment.seen > since);
   return ofAccount.find(({ isCharged }) => isCharged) ?? ofAccount.at(0);
 }
+
+/** The ids of the bills that a card has just paid, whatever the backend still says of them. */
+export const findChargedBills = (): string[] =>
+  read()
+    .filter(({ isCharged, seen }) => isCharged && Date.now() - seen < REGISTERED_WITHIN)
+    .flatMap(({ bills }) => bills);
