@@ -126,6 +126,7 @@ describe('an answer that holds a code', () => {
     ['calls', usage(), { voice: [{ cost: 1 }], error }],
     ['monthly shares of data', usage(DetailedUsageTrafficType.PERIODICA), { data: [{ traffic: 1 }], error }],
     ['allowances', allowances, { usageReports: [{ buckets: [{ name: 'T' }] }], error }],
+    ['the router', routerTest, { serviceTest: { testMeasure: [{ metricName: 'RESULT', value: 'OK' }] }, error }],
   ])('may tell all the same of %s', async (_what, ask, body) =>
     expect(await outcomeOf(ask, body)).toHaveProperty('value'),
   );
@@ -150,6 +151,7 @@ describe('an answer that holds a code', () => {
     ['calls', usage(), { voice: [], error }],
     ['all that was given away', usage(DetailedUsageTrafficType.DATA_TRANSFER), { data: [{ traffic: 1 }], error }],
     ['allowances', allowances, { usageReports: [{ buckets: [] }], error }],
+    ['the router', routerTest, { serviceTest: { testMeasure: [] }, error }],
     ['the router', routerTest, { message: 'Too many requests' }, 429],
     ['a document that arrived', upload, { id: 'KO' }],
   ])('tells nothing of %s', async (_what, ask, body, status) =>

@@ -47,11 +47,20 @@ export class ServiceTestModel {
   /** The first measure tells it, or an error record in the test's place. */
   readonly hasFailed: boolean;
 
-  constructor(json?: Json) {
+  /** A code that comes along says, as a failure does, that there may be more than it tells. */
+  constructor(
+    json?: Json,
+    private readonly isRefused = false,
+  ) {
     const test = readRecord(json);
     const isError = 'code' in test;
     this.testMeasure = isError ? [] : readList(test['testMeasure'], readMeasure);
     this.hasFailed = isError || this.testMeasure.at(0)?.value === 'ERROR';
+  }
+
+  /** What it leaves out isn't there. */
+  get isWhole(): boolean {
+    return !this.hasFailed && !this.isRefused;
   }
 
   /** It has failed or measured nothing. */

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   DRUNOL_TEST_PATH,
@@ -71,7 +72,7 @@ export class TestManagementProvider {
   }
 
   async postData(phoneNumber: string, testId: LegacyServiceTestId): Promise<ServiceTestModel> {
-    const test = this.resource.post<Json>({
+    const test = this.resource.post({
       ...namesOf(testId),
       path: `${TEST_MANAGEMENT_API}serviceTest/WZQ`,
       query: { brand: MICROSERVICES_BRAND },
@@ -81,9 +82,14 @@ export class TestManagementProvider {
       },
       timeout: LEGACY_TIMEOUT,
       // A sample is the test itself, without the answer around it.
-      read: (body) => (environment.mocksServices.has(TEST_MANAGEMENT_ID) ? body : readRecord(body)['serviceTest']),
+      read: (body) => {
+        const isSample = environment.mocksServices.has(TEST_MANAGEMENT_ID);
+        return new ServiceTestModel(isSample ? body : readRecord(body)['serviceTest'], isRefusal(body));
+      },
+      // What it has measured counts, whatever code comes with it.
+      isSuccess: ({ testMeasure }, body) => !!testMeasure.length || !isRefusal(body),
     });
-    return new ServiceTestModel(await test.catch(testWithin));
+    return test.catch((failure: unknown) => new ServiceTestModel(testWithin(failure)));
   }
 
   /** Tests a fixed line. May take a minute. */

@@ -53,10 +53,12 @@ describe('the entry to the router at home', () => {
     password = ROUTER_ADMIN_PASSWORD,
     keys = {},
     providers = [] as Provider[],
+    identity = '',
   } = {}) {
     setEnvironment({ env: { browserMode: false } });
     const phone = usePhone(router);
     phone.remember({ secrets: { [ROUTER_PASSWORD_KEY]: password } });
+    if (identity) phone.answer(PLUGIN, 'getRouterIdentity', JSON.stringify({ code: 200, data: identity }));
     const block = await renderBlock(RouterManagementComponent, {
       module: { ...module, ...keys },
       customer,
@@ -81,6 +83,12 @@ describe('the entry to the router at home', () => {
     ['on a platform that is switched off', { keys: { platformsActive: 'ios' } }],
   ])('leads away from a router %s', async (_, setting) => {
     expect(followed((await enter(setting)).page)).toEqual(['unmanaged']);
+  });
+
+  it('leads to the login of a router that names no kind, where the editors refuse none', async () => {
+    const keys = { managedTypeNotCompatible: '', routerTypeNotCompatible: '' };
+    const { page } = await enter({ password: 'vieja', identity: '{"logged":false}', keys });
+    expect(followed(page)).toEqual(['login']);
   });
 
   it('goes on refusing a firmware when the router no longer names its version', async () => {
@@ -270,6 +278,24 @@ describe('a network at home', () => {
     expect(wifi().status).toBe('Up');
     expect(page.leave).toHaveBeenCalledOnce();
   });
+});
+
+it('switches off the schedule of the Wi-Fi though its hours cannot be read', async () => {
+  const router = { ...createRouter(), isLoggedIn: true };
+  const [network] = router.networks;
+  network.isScheduled = true;
+  usePhone(router).answer(PLUGIN, 'getWifiScheduleRulesAPI', new Error('KO'));
+  const point = { id: '24GHz', idx: network.idx, ssid: 'Casa', bssid: '', status: 'Up' };
+  const { answer, element, text } = await renderBlock(NodrevoWifiScheludeComponent, {
+    module: { alertErrorMessage: 'Sin horas', literalButton: 'Añadir' },
+    before: () => TestBed.inject(NodrevoSession).setWifiInterface(point.id, [point]),
+  });
+  await answer({});
+  expect(text()).toContain('Sin horas');
+  expect(element.querySelector<HTMLButtonElement>('.button')?.disabled).toBe(true);
+  element.querySelector<HTMLInputElement>('[role=switch]')!.click();
+  await answer({});
+  expect(network.isScheduled).toBe(false);
 });
 
 describe("a device's schedule", () => {

@@ -20,7 +20,7 @@ export type RouterTone = 'good' | 'warn' | 'bad' | 'soft';
     </span>
     <span class="texts">
       <b>{{ name() }}</b>
-      @if (status()) {
+      @if (status() || statusImage()) {
         &ngsp;
         <span class="status" [class]="tone()">
           @if (statusImage()) {

@@ -79,8 +79,15 @@ describe('the reading of a router', () => {
     ['has failed', WifiDevicesConnectedComponent, { RESULT: 'ERROR' }, 'Sin lectura Reintentar', false],
     ['names nobody', WifiDevicesBlockedComponent, { '1.w.ssid': 'Casa' }, 'Ninguno', false],
     ['names none of those blocked', WifiDevicesBlockedComponent, { '1.w.ssid': 'Casa' }, 'Sin lectura', true],
+    ['has partly failed', WifiDevicesBlockedComponent, { RESULT: 'ERROR', '1.w.macFilterList': '#AA' }, 'AA', false],
+    ['has partly failed', WifiListComponent, { RESULT: 'ERROR', '1.w.ssid': 'Casa' }, 'Casa', false],
+    ['has measured nothing', WifiListComponent, { '1.w.ssid': 'ERROR', '1.w.enabled': 'ERROR' }, 'Sin prueba', false],
   ])('%s', async (_, component: Type<unknown>, values: Record<string, string>, shown, keepsOut) => {
-    const module = { literalMicroError: 'Sin lectura', literalNoDevicesBlocked: 'Ninguno' };
+    const module = {
+      literalMicroError: 'Sin lectura',
+      literalNoDevicesBlocked: 'Ninguno',
+      literalWifiNoDiagnostic: 'Sin prueba',
+    };
     const { answer, text } = await renderBlock(component, {
       module,
       customer,
@@ -97,9 +104,15 @@ describe('blocking a device', () => {
   const lost = {};
 
   /** Taps the button, and lists the filters that were written. Each write gets its own answer. */
-  async function change(enabled: boolean, filters: (string | undefined)[], replies: object[] = [], before?: string) {
+  async function change(
+    enabled: boolean,
+    filters: (string | undefined)[],
+    replies: object[] = [],
+    { before, says }: { before?: string; says?: 'yes' | 'no' } = {},
+  ) {
     const device = { phoneNumber: '910200200', macAddress: 'A1', name: 'Tablet', conected: enabled, enabled };
-    const block = await renderBlock(WifiDeviceComponent, { module, customer, params: [give(deviceParam, device)] });
+    const params = [give(deviceParam, device)];
+    const block = await renderBlock(WifiDeviceComponent, { module, customer, params, says });
     if (before !== undefined) {
       void TestBed.inject(RouterReadingProvider).read(device.phoneNumber);
       await block.answer({ serviceTest: measured({ '0.w.macFilterList': before }) });
@@ -143,11 +156,30 @@ describe('blocking a device', () => {
   );
 
   it.each([
-    [false, undefined],
-    [true, '#A12'],
-  ])('lets nobody in while the lists are missing (enabled: %s, before: %s)', async (enabled, before) => {
-    const { written, alerts } = await change(enabled, [undefined], [], before);
-    expect([written, alerts.at(-1)]).toEqual([[], expect.stringMatching(/^Sin completar .* no hemos cambiado nada/)]);
+    [false, { says: 'no' }, []],
+    [false, { says: 'yes' }, ['910200200 0 ']],
+    [true, { before: '#A12' }, ['910200200 0 A1']],
+  ] as const)(
+    'lets others in only after a yes to that, while the lists are missing (enabled: %s, %j)',
+    async (enabled, setting, expected) => {
+      const { written, alerts } = await change(enabled, [undefined], [], setting);
+      expect(alerts.join()).toContain('podrían volver a entrar');
+      expect(written).toEqual(expected);
+    },
+  );
+
+  it.each([
+    ['code', { error: { code: 1002 } }, {}],
+    ['first measure', {}, { RESULT: 'ERROR' }],
+  ])('neither writes nor forgets anything after a reading whose %s tells of a failure', async (_, refusal, first) => {
+    const { tap, answer, alerts, server } = await change(true, ['#A12'], [{ error: { code: 5 } }]);
+    const told = { '0.w.ssid': 'Casa', '0.w.macFilterList': '' };
+    await tap('Bloquear');
+    await answer({ serviceTest: measured({ ...first, ...told }), ...refusal });
+    expect(alerts.at(-1)).toBe('Sin completar');
+    await tap('Bloquear');
+    server.expectOne(({ method }) => method === 'POST').flush({ serviceTest: measured({ '0.w.ssid': 'Casa' }) });
+    await vi.waitFor(() => expect(alerts.at(-1)).toContain('podrían volver a entrar'));
   });
 
   it('blocks again though the router leaves out its lists once they are empty', async () => {

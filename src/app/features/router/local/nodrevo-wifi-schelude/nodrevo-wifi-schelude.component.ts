@@ -2,7 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angul
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
+import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { Change, injectChange } from '@app/shell/change/change';
@@ -36,6 +38,8 @@ const OLD_HOURS_LEFT = 'El horario nuevo ya está puesto, pero no hemos podido q
   imports: [
     BlockFrameComponent,
     EditorIconComponent,
+    MissingPartComponent,
+    ModuleBodyHtmlComponent,
     ModuleTitleComponent,
     ScheduleDaysComponent,
     StepLostComponent,
@@ -69,8 +73,9 @@ export class NodrevoWifiScheludeComponent {
 
   protected readonly state = blockData(async () => {
     const enabled = !this.myConexion || (await this.router.getWifiScheduleAPI(this.myConexion));
-    const slots = enabled && this.schedule ? await this.schedule.getSlots() : [];
-    return { enabled, rules: parsearWifiScheduleRulesAPI(slots) };
+    // Without its hours the schedule can still be switched off.
+    const slots = enabled && this.schedule ? await this.schedule.getSlots().catch(() => undefined) : [];
+    return { enabled, rules: slots && parsearWifiScheduleRulesAPI(slots) };
   });
   protected readonly toggleState = linkedSignal(() => !!this.state.value()?.enabled);
   protected readonly hourText = (hour: number) => hourText(hour);

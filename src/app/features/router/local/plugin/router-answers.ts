@@ -31,7 +31,8 @@ export function readEnvelope(text: unknown): { code?: number; data: Json } {
 
 export interface RouterIdentity {
   readonly logged: boolean;
-  readonly managedType: string;
+  /** Nothing when it names none: editors who refuse no kind leave theirs empty. */
+  readonly managedType?: string;
   readonly routerType: string;
   /** Of the access point that the phone is on. */
   readonly bssid: string;
@@ -41,7 +42,7 @@ export function readIdentity(json: Json): RouterIdentity {
   const identity = readRecord(json);
   return {
     logged: readFlag(identity['logged']),
-    managedType: readText(identity['managedType']),
+    managedType: readText(identity['managedType']) || undefined,
     routerType: readText(identity['routerType']),
     bssid: readText(identity['bssid']),
   };

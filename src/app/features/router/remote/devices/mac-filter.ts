@@ -24,8 +24,11 @@ export class MacFilter {
   private readonly readings = inject(RouterReadingProvider);
   private readonly router = inject(ResourceProvider);
 
-  /** Gives each network the whole list. It is read first: another device may have been blocked since. */
-  async setEnabled({ phoneNumber, macAddress }: RemoteDevice, enabled: boolean): Promise<void> {
+  /**
+   * Gives each network the whole list. It is read first: another device may have been blocked since. Lists that the
+   * router should tell and doesn't count as empty only where the customer `mayLetOthersIn`.
+   */
+  async setEnabled({ phoneNumber, macAddress }: RemoteDevice, enabled: boolean, mayLetOthersIn = false): Promise<void> {
     // Who is to be let in is kept out now.
     if (enabled) this.readings.noteMacFilter(phoneNumber, true);
     const reading = await this.readings.readOrFail(phoneNumber).catch(() => {
@@ -33,7 +36,7 @@ export class MacFilter {
       throw new Error('the router was not read');
     });
     if (!reading.getNumWifi()) throw new UnfinishedFilter(0, 0);
-    if (!reading.isMacFilterKnown) throw new UnknownFilter();
+    if (!reading.isMacFilterKnown && !mayLetOthersIn) throw new UnknownFilter();
     const others = reading
       .getMacFilterList()
       .split('#')

@@ -33,9 +33,10 @@ export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<Re
   }
 
   async function load(phoneNumber: string): Promise<RemoteDevice[]> {
-    const reading = await readings.readOrFail(phoneNumber);
-    if (!conected && !reading.isMacFilterKnown) throw new Error('the router has not told whom it keeps out');
+    const reading = await readings.read(phoneNumber);
     const hosts = conected ? reading.getAllHostActive() : reading.getDevicesBlocked();
+    const isTold = reading.test.isWhole && (conected || reading.isMacFilterKnown);
+    if (!hosts.length && !isTold) throw new Error('the router has not told of its devices');
     return Promise.all(hosts.map((host) => describe(host, phoneNumber)));
   }
 

@@ -2,17 +2,21 @@ import { TestRequest } from '@angular/common/http/testing';
 import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { BlockLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { DailyAttempts } from '@app/domain/service-tests/daily-attempts';
 import { DrunolServiceTestResponseModel } from '@app/domain/service-tests/drunol-test.model';
+import { give } from '@app/shell/navigation/nav-param';
 import { SampleCustomer, serviceIdOf } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
+import { testedLineParam } from '../tested-line';
 import { nonUnlimitedLinesParam } from './compensation';
 import { LastReset } from './last-reset';
 import { RouterAutodiagnosticPingComponent } from './router-autodiagnostic-ping/router-autodiagnostic-ping.component';
 import { TdiTables } from './router-autodiagnostic-ping/tdi-tables';
 import { RouterDiagnosisBonus } from './router-diagnosis-bonus/router-diagnosis-bonus.component';
 import { RouterDiagnosisLink } from './router-diagnosis-link/router-diagnosis-link.component';
+import { RouterDiagnosisPingComponent } from './router-diagnosis-ping/router-diagnosis-ping.component';
 import { RouterDiagnosisResetComponent } from './router-diagnosis-reset/router-diagnosis-reset.component';
 
 const LANDLINE = '910100100';
@@ -106,6 +110,16 @@ it.each([
   const { answer, text } = await renderBlock(RouterDiagnosisResetComponent, { module, customer });
   await answer(status);
   expect(text()).toMatch(shown);
+});
+
+it('pings the router that was tested before, whichever line is active by now', async () => {
+  const tested = { phoneNumber: '910200200' } as BlockLine;
+  const { server } = await renderBlock(RouterDiagnosisPingComponent, {
+    customer,
+    params: [give(testedLineParam, tested)],
+  });
+  const [ping] = server.match(() => true);
+  expect(ping.request.body.serviceTestCharacteristic).toEqual([{ name: 'MSISDN', value: '910200200' }]);
 });
 
 describe('the tables of the technical diagnosis', () => {

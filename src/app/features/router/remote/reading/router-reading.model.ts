@@ -36,6 +36,8 @@ const families = {
 function recordsOf<Field extends string>(test: ServiceTestModel, fields: readonly Field[]) {
   const records = new Map<number, Record<Field | 'index', string>>();
   for (const { metricName, value } of test.testMeasure) {
+    // In a failed test that is no value, nor a name to send back.
+    if (test.hasFailed && value === 'ERROR') continue;
     const [index, , field] = metricName.split('.');
     if (!/^\d+$/.test(index) || !fields.includes(field as Field)) continue;
     const known = records.get(Number(index)) ?? { ...readTexts({}, fields), index };

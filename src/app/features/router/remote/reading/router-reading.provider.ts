@@ -29,10 +29,10 @@ export class RouterReadingProvider {
     return this.running.get(phoneNumber) ?? this.start(phoneNumber);
   }
 
-  /** For screens to which a failed test would look like a router with nothing on it. */
+  /** For what is written back to the router: a test that has partly failed may leave out what must stay. */
   async readOrFail(phoneNumber: string): Promise<RouterReading> {
     const reading = await this.read(phoneNumber);
-    if (reading.test.hasFailed) throw new Error('the router was not read');
+    if (!reading.test.isWhole) throw new Error('the router was not read');
     return reading;
   }
 
@@ -58,7 +58,9 @@ export class RouterReadingProvider {
   private async measure(phoneNumber: string): Promise<RouterReading> {
     const test = await this.tests.postData(phoneNumber, LegacyServiceTestId.GETINFO);
     const reading = new RouterReading(test, this.keepingOut().get(phoneNumber));
-    if (reading.hasMacFilter) this.noteMacFilter(phoneNumber, !!reading.getMacFilterList(), '');
+    const keepsOut = !!reading.getMacFilterList();
+    // A test that has partly failed doesn't prove that nobody is kept out.
+    if (reading.hasMacFilter && (keepsOut || test.isWhole)) this.noteMacFilter(phoneNumber, keepsOut, '');
     return reading;
   }
 }

@@ -28,8 +28,12 @@ const BLOCK_QUESTION: Question = {
   yes: 'Bloquear',
 };
 
-const FILTER_UNKNOWN = `Tu router no nos ha dicho qué dispositivos tiene bloqueados, y no hemos cambiado nada.
-  Inténtalo de nuevo en unos minutos.`;
+const LET_OTHERS_IN_QUESTION: Question = {
+  title: '¿Seguimos adelante?',
+  message: `Tu router no nos ha dicho qué dispositivos tiene bloqueados, y aún no hemos cambiado nada. Si sigues, los
+    demás que estuvieran bloqueados podrían volver a entrar en tu Wi-Fi.`,
+  yes: 'Seguir',
+};
 
 /** One device of the remote lists. The customer can give it a name, and block it. */
 @Component({
@@ -133,12 +137,14 @@ export class WifiDeviceComponent {
     if (isDone) this.closeEdit();
   }
 
-  protected async modifyStatus(device: RemoteDevice): Promise<void> {
+  protected async modifyStatus(device: RemoteDevice, mayLetOthersIn = false): Promise<void> {
     const { cms } = this;
     const enabled = !this.enabled();
+    const question = enabled ? undefined : BLOCK_QUESTION;
+    let isFilterUnknown = false;
     await this.change.run({
-      ask: enabled ? undefined : BLOCK_QUESTION,
-      send: () => this.filter.setEnabled(device, enabled),
+      ask: mayLetOthersIn ? LET_OTHERS_IN_QUESTION : question,
+      send: () => this.filter.setEnabled(device, enabled, mayLetOthersIn),
       waitText: enabled ? cms.literalUnlock : cms.literalBlock,
       onDone: () => this.enabled.set(enabled),
       done: {
@@ -146,10 +152,13 @@ export class WifiDeviceComponent {
         message: enabled ? cms.literalSubtitleOkUnlock : cms.literalSubtitleOkBlock,
       },
       failed: (_code, failure) => {
+        isFilterUnknown = failure instanceof UnknownFilter;
+        if (isFilterUnknown) return undefined;
         if (failure instanceof UnfinishedFilter && failure.networks) void this.readAgain(device);
         return { title: cms.literalTitleError, message: this.messageOf(failure) };
       },
     });
+    if (isFilterUnknown) await this.modifyStatus(device, true);
   }
 
   /** Where the router doesn't say, the button stays as it was, to try again. */
@@ -162,7 +171,6 @@ export class WifiDeviceComponent {
 
   private messageOf(failure: unknown): string {
     const { literalMicroError, literalNoWifi } = this.cms;
-    if (failure instanceof UnknownFilter) return FILTER_UNKNOWN;
     if (!(failure instanceof UnfinishedFilter)) return literalMicroError;
     const { changed, networks } = failure;
     if (!networks) return literalNoWifi;

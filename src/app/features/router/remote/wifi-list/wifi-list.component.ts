@@ -76,7 +76,7 @@ export class WifiListComponent {
 
   private async read({ phoneNumber }: BlockLine) {
     const reading = await this.readings.read(phoneNumber);
-    const hasFailed = reading.test.isTestMeasureError;
-    return { hasFailed, networks: hasFailed ? [] : networksOf(reading, phoneNumber) };
+    const { isWhole, testMeasure } = reading.test;
+    return { hasFailed: !isWhole || !testMeasure.length, networks: networksOf(reading, phoneNumber) };
   }
 }

@@ -7,10 +7,9 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { LegacyServiceTestId } from '@app/domain/service-tests/service-test.model';
 import { give } from '@app/shell/navigation/nav-param';
 import { ResultPanelComponent } from '@app/shell/result/result-panel.component';
-import { injectHomeLine } from '../../../pieces/home-line';
 import { NoHomeLineComponent } from '../../../pieces/no-home-line.component';
 import { RouterWaitComponent } from '../../../pieces/router-wait.component';
-import { testedLineParam } from '../../tested-line';
+import { injectTestedLine, testedLineParam } from '../../tested-line';
 import { RouterAdviceComponent } from '../router-advice.component';
 import { RouterDiagnosisCmsModel } from '../router-diagnosis.cms-model';
 import { runTestOnOpening } from '../run-test';
@@ -70,7 +69,7 @@ const TOO_MANY_ATTEMPTS = '309';
 export class RouterDiagnosisPingComponent {
   protected readonly cms = injectCmsModule(new RouterDiagnosisCmsModel());
   private readonly openLink = injectOpenLink();
-  private readonly line = injectHomeLine();
+  private readonly line = injectTestedLine();
   private readonly ping = runTestOnOpening(LegacyServiceTestId.PING, this.line);
 
   protected readonly state = computed(() => {
