@@ -143,6 +143,10 @@ export class LoginProvider {
     return this.state.signedIn();
   }
 
+  get isSigningIn(): boolean {
+    return !!(this.silentSignIn ?? this.manualSignIn);
+  }
+
   setUserLogged(signedIn: boolean): void {
     this.session.setUserLogged(signedIn);
   }

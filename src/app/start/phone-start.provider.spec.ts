@@ -1,13 +1,21 @@
 import { TestBed } from '@angular/core/testing';
+import { CmsPageId } from '@app/cms/cms-page-id';
+import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { pause } from '@app/shell/pause';
+import { SessionState } from '@app/shell/session/session-state';
+import { LoginProvider } from '@app/signin/login.provider';
+import { setEnvironment } from '@testing/environment';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { FakePage, blockProviders, createFakeStack } from '@testing/render-block';
 import { BackNavigationProvider } from './back-navigation.provider';
 import { PhoneStartProvider } from './phone-start.provider';
 
+// Otherwise they would load after the test.
+beforeAll(async () => void (await Promise.all([import('@capacitor/status-bar'), import('@capacitor/keyboard')])));
+
 it('takes one press of the back key at a time, and the next one also after a step back that never ends', async () => {
-  // Otherwise they would load after the test.
-  await Promise.all([import('@capacitor/status-bar'), import('@capacitor/keyboard')]);
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const goBack = vi.fn().mockReturnValue(new Promise(() => {}));
@@ -26,4 +34,35 @@ it('takes one press of the back key at a time, and the next one also after a ste
   await vi.advanceTimersByTimeAsync(1000);
   press();
   expect(goBack).toHaveBeenCalledTimes(2);
+});
+
+interface Moment {
+  pageId: string;
+  isFirstStart?: boolean;
+  isSigningIn?: boolean;
+  isSignedIn?: boolean;
+}
+
+it.each<[moment: Moment, isFollowed: boolean]>([
+  [{ pageId: 'myLine', isSignedIn: true }, true],
+  [{ pageId: CmsPageId.AUTOLOGIN }, true],
+  [{ pageId: CmsPageId.AUTOLOGIN, isFirstStart: true }, false],
+  [{ pageId: CmsPageId.AUTOLOGIN, isSigningIn: true }, false],
+  [{ pageId: CmsPageId.LOGIN }, false],
+])('at %j follows a link: %s', async ({ pageId, isFirstStart, isSigningIn, isSignedIn }, isFollowed) => {
+  setEnvironment({ env: { browserMode: false } });
+  const phone = usePhone();
+  TestBed.configureTestingModule({ providers: [blockProviders(new FakePage(), {}), providePublishedPlugins(phone)] });
+  const navigation = TestBed.inject(NavigationProvider);
+  const follow = vi.spyOn(navigation, 'goToHomeOrDeeplinkPage').mockResolvedValue();
+  navigation.setCurrentCmsPageId(pageId);
+  if (isSigningIn) TestBed.inject(LoginProvider).manualSignIn = new Promise(() => {});
+  TestBed.inject(SessionState).signedIn.set(!!isSignedIn);
+  const openLink = () => phone.deepLink('brivona://app?page=myInvoices');
+  if (isFirstStart) openLink();
+  TestBed.inject(PhoneStartProvider).initializeAppModeConfig(createFakeStack() as unknown as PageStack);
+  if (!isFirstStart) openLink();
+  await vi.waitFor(() => expect(TestBed.inject(DeeplinkProvider).dinamicPageId).toBe('myInvoices'));
+  await pause(0);
+  expect(follow).toHaveBeenCalledTimes(isFollowed ? 1 : 0);
 });

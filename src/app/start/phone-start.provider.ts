@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
@@ -80,10 +81,16 @@ export class PhoneStartProvider {
 
   private async followLink(stack: PageStack): Promise<void> {
     // The sign-in leads on to the link by itself. Until then nobody loses what they have typed.
-    if (!this.login.isUserLogged() || !this.deeplinks.checkInitializedFromDeeplink()) return;
+    if (!(this.login.isUserLogged() || this.isHeldUp()) || !this.deeplinks.checkInitializedFromDeeplink()) return;
     if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
     this.navigation.uncoverPages();
     await this.navigation.goToHomeOrDeeplinkPage(stack);
+  }
+
+  /** The customer has left a start at its notice, such as that of a lost network: it begins anew. */
+  private isHeldUp(): boolean {
+    const isAtStart = this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN;
+    return isAtStart && !this.device.getAppInit() && !this.login.isSigningIn;
   }
 
   private onDirectUpdate(status: unknown): void {

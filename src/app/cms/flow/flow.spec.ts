@@ -99,10 +99,13 @@ describe('a flow', () => {
   it('knows of an earlier order for one of the things that it is about, whatever line is active', () => {
     const leave = new FlowKind<{ lines: string[] }>({ anyLine: true, about: ({ lines }) => lines });
     const doubtsOf = (...lines: string[]) => TestBed.inject(Flows).begin(leave, { lines }).doubts;
+    // Those that were only looked at, before and along with it.
+    doubtsOf('2');
+    doubtsOf('1', '4');
     doubtsOf('1').add('last-step');
     TestBed.inject(SessionState).activeLine.set({ phoneNumber: '6', profile: CmsProfile.TV });
-    const others = [['3'], ['2', '1'], ['2']].map((lines) => doubtsOf(...lines).has('last-step'));
-    expect(others).toEqual([false, true, true]);
+    const others = [['3'], ['4'], ['2', '1'], ['2']].map((lines) => doubtsOf(...lines).has('last-step'));
+    expect(others).toEqual([false, false, true, true]);
   });
 
   it.each([

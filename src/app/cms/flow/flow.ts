@@ -64,8 +64,11 @@ export class Flows {
   private doubtsOf<R extends object>(kind: FlowKind<R>, record: R, line: LineOnScreen): ChangeDoubts {
     const ofLine = kind.options.anyLine ? '' : [line.profile, line.phoneNumber, line.service?.id].join();
     const about = kind.options.about?.(record) ?? [ofLine];
-    let flow = this.doubts.find((one) => one.kind === kind && about.some((it) => one.about.has(it)));
+    const alike = this.doubts.filter((one) => one.kind === kind && about.some((it) => one.about.has(it)));
+    let flow = alike.find(({ doubts }) => doubts.any) ?? alike[0];
     if (!flow) this.doubts.push((flow = { kind, about: new Set(), doubts: new ChangeDoubts() }));
+    // Nothing was ordered for what had only been looked at.
+    if (!flow.doubts.any) flow.about.clear();
     for (const it of about) flow.about.add(it);
     return flow.doubts;
   }

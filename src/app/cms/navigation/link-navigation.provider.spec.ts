@@ -11,13 +11,14 @@ const site = 'https://web.example/';
 
 describe('a link to another site', () => {
   it.each([
-    ['?a=1', '?a=1', '?a=1'],
-    ['?tksso', '?tksso=%24%26', '?tksso'],
-    ['por-ser-cliente?tksso=&a=1', 'por-ser-cliente?tksso=%24%26&a=1', 'clientes/por-ser-cliente?a=1'],
-  ])('%s opens as %s, and without a session to pass on as %s', async (path, signedIn, otherwise) => {
+    ['?a=1', '$&', '?a=1', '?a=1'],
+    ['?tksso', '$&', '?tksso=%24%26', '?tksso'],
+    ['?tksso', 'a%2Bb%3D', '?tksso=a%2Bb%3D', '?tksso'],
+    ['por-ser-cliente?tksso=&a=1', '$&', 'por-ser-cliente?tksso=%24%26&a=1', 'clientes/por-ser-cliente?a=1'],
+  ])('%s opens with the token %s as %s, and without a session as %s', async (path, token, signedIn, otherwise) => {
     setEnvironment({ env: { browserMode: false } });
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
-    const createToken = vi.fn().mockResolvedValueOnce('$&').mockRejectedValue(new Error('no session'));
+    const createToken = vi.fn().mockResolvedValueOnce(token).mockRejectedValue(new Error('no session'));
     TestBed.configureTestingModule({
       providers: [
         { provide: NavigationProvider, useValue: {} },

@@ -66,8 +66,9 @@ export class LinkNavigationProvider {
     try {
       const tokens = await this.linkTokens?.();
       if (!tokens) throw new Error('nobody signs links');
-      const token = await tokens.createToken();
-      return address.replace(new RegExp(`${TOKEN_MARK}=?`, 'g'), () => `${TOKEN_MARK}=${encodeURIComponent(token)}`);
+      // It may come encoded already.
+      const token = encodeURIComponent(decodeURIComponent(await tokens.createToken()));
+      return address.replace(new RegExp(`${TOKEN_MARK}=?`, 'g'), () => `${TOKEN_MARK}=${token}`);
     } catch {
       return address.replace('por-ser-cliente', 'clientes/por-ser-cliente').replace(`${TOKEN_MARK}=&`, '');
     }

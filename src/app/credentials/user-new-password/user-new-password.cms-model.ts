@@ -6,6 +6,7 @@ export class UserNewPasswordCmsModel extends CmsModuleModel {
   literalNewPassword = '';
   literalInfoSecurity = '';
   literalInfoUser = '';
+  loginUserPlaceHolderDocument = '';
   loginUserPlaceHolder = '';
   loginPassportPlaceHolder = '';
   literalButtonContinue = '';

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { environment } from '@env';
 import { injectCmsModule } from '@app/cms/block/block';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { onConfigChange } from '@app/cms/config/on-config-change';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { isNewBannerDate, rememberBannerDate } from './banner-date';
@@ -35,10 +36,13 @@ export class BannerDashboardComponent {
   private readonly version = inject(checkVersionProvider);
   private readonly analytics = inject(Analytics);
 
-  protected readonly viewBanner = signal(this.checkForBanner());
+  /** Undefined until it has shown. */
+  protected readonly viewBanner = signal<boolean | undefined>(undefined);
 
   constructor() {
-    if (this.viewBanner()) this.sendEvent(this.cms.eventLabelShowPopup);
+    this.checkForBanner();
+    // A browser has no copy of the configuration, which names the date and may come after the dashboard.
+    onConfigChange(() => this.checkForBanner());
   }
 
   protected closeBanner(download: boolean): void {
@@ -48,9 +52,11 @@ export class BannerDashboardComponent {
     if (download) this.version.goToMarket();
   }
 
-  private checkForBanner(): boolean {
-    const isOn = environment.env.browserMode && this.cms.isBannerOn;
-    return isOn && isNewBannerDate(this.config.getConfigModel().browserBannerDate);
+  private checkForBanner(): void {
+    const isOn = environment.env.browserMode && this.cms.isBannerOn && this.viewBanner() === undefined;
+    if (!isOn || !isNewBannerDate(this.config.getConfigModel().browserBannerDate)) return;
+    this.viewBanner.set(true);
+    this.sendEvent(this.cms.eventLabelShowPopup);
   }
 
   private sendEvent(label: string): void {

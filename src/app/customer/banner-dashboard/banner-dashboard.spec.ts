@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { setEnvironment } from '@testing/environment';
@@ -18,11 +19,11 @@ const module = {
 async function showBanner({ date = '23/11/2025', browserMode = true, isBannerOn = 'true' } = {}) {
   setEnvironment({ env: { browserMode } });
   const sendEventTrack = vi.fn();
-  const config = { getConfigModel: () => ({ browserBannerDate: date, urlUpdateApp: '' }) };
+  const config = signal({ browserBannerDate: date, urlUpdateApp: '' });
   const { element, fixture, text } = await renderBlock(BannerDashboardComponent, {
     module: { ...module, isBannerOn },
     providers: [
-      { provide: GlobalAppConfigProvider, useValue: config },
+      { provide: GlobalAppConfigProvider, useValue: { getConfigModel: config } },
       { provide: Analytics, useValue: { sendEventTrack } },
     ],
   });
@@ -30,7 +31,11 @@ async function showBanner({ date = '23/11/2025', browserMode = true, isBannerOn 
     element.querySelector<HTMLElement>(selector)!.click();
     await fixture.whenStable();
   };
-  return { text, tap, events: () => sendEventTrack.mock.calls.map(([, , label]) => label) };
+  const configure = async (browserBannerDate: string) => {
+    config.set({ browserBannerDate, urlUpdateApp: '' });
+    await fixture.whenStable();
+  };
+  return { text, tap, configure, events: () => sendEventTrack.mock.calls.map(([, , label]) => label) };
 }
 
 describe('the banner for the app', () => {
@@ -49,6 +54,17 @@ describe('the banner for the app', () => {
     const { text, events } = await showBanner(setting);
     expect(text()).toBe(isShown ? 'Descargar' : '');
     expect(events()).toEqual(isShown ? ['mostrar'] : []);
+  });
+
+  it('shows once in a visit, also when its date comes after the dashboard', async () => {
+    const { text, tap, configure, events } = await showBanner({ date: '' });
+    await configure('23/11/2025');
+    expect(text()).toBe('Descargar');
+    await configure('24/11/2025');
+    await tap('.close');
+    await configure('25/11/2025');
+    expect(text()).toBe('');
+    expect(events()).toEqual(['mostrar', 'cerrar']);
   });
 
   it.each([

@@ -246,6 +246,8 @@ export class AlertProvider {
     const coming = (this.coming = { alert, text });
     const arrive = () => this.coming === coming && (this.coming = undefined);
     alert.present().then(arrive, arrive);
+    // It may leave while it is still coming in.
+    void alert.dismissed.then(arrive);
     this.setCurrentAlertOverlay(alert);
     return alert;
   }

@@ -149,6 +149,16 @@ describe('AutoLoginPage', () => {
     });
   });
 
+  it('leaves the wish to be remembered as the customer has just set it', async () => {
+    const { steps } = await open({ stored: ana(false) });
+    const session = TestBed.inject(LoginSession);
+    session.remembers = true;
+    steps.length = 0;
+    TestBed.createComponent(AutoLoginPage).componentInstance.ionViewDidEnter();
+    await vi.waitFor(() => expect(steps).toContain('login page'));
+    expect(session.remembers).toBe(true);
+  });
+
   it.each([
     [108, ''],
     [0, 'c2VjcmV0bw=='],

@@ -100,7 +100,7 @@ export class AutoLoginPage implements OnInit {
     const stored = await this.storage.getLoginData().catch(() => undefined);
     if (stored) {
       void this.records.forgetLastRun();
-      this.session.remembers = stored.autologin;
+      this.session.remembers ??= stored.autologin;
       if (!stored.autologin) this.forgetCustomer();
     }
     // A browser remembers who the customer is, but no password.

@@ -13,6 +13,13 @@ function setUp() {
   return { storage: TestBed.inject(LoginStorageProvider), store: TestBed.inject(LocalStoreUtilsProvider) };
 }
 
+async function signInAfresh(storage: LoginStorageProvider, document: string): Promise<void> {
+  await storage.deleteLoginData();
+  // A second recovery before the sign-in.
+  await storage.deleteLoginData();
+  await storage.forgetOtherCustomer(document);
+}
+
 describe('LoginStorageProvider', () => {
   it('keeps the password in the protected storage alone, also that of an earlier version’s record', async () => {
     const phone = usePhone();
@@ -54,6 +61,8 @@ describe('LoginStorageProvider', () => {
     ['go when another customer signs in', (storage) => storage.forgetOtherCustomer('01234567L'), true],
     ['go when another customer’s session is taken over', (storage) => storage.forgetOtherVisitor('01234567L'), true],
     ['stay with the same customer', (storage) => storage.forgetOtherCustomer('12345678Z'), false],
+    ['stay with who has a new password', (storage) => signInAfresh(storage, '12345678Z'), false],
+    ['go when somebody else has one', (storage) => signInAfresh(storage, '01234567L'), true],
   ])('downloaded bills %s', async (_what, forget, isGone) => {
     const phone = usePhone();
     TestBed.configureTestingModule({ providers: [providePublishedPlugins(phone)] });

@@ -44,8 +44,13 @@ export class LoginStorageProvider {
     return this.inTurn('forgetPassword', () => this.secrets.remove(KEY));
   }
 
+  /** Whose phone this is stays known: the same customer finds again what else the app has kept. */
   deleteLoginData(): Promise<void> {
-    return this.inTurn('deleteLoginData', () => this.removeBoth(() => this.store.remove(KEY)));
+    return this.inTurn('deleteLoginData', async () => {
+      const userId = await this.readUserId();
+      if (userId) await this.store.set(VISITOR_KEY, userId).catch(() => undefined);
+      await this.removeBoth(() => this.store.remove(KEY));
+    });
   }
 
   /** Everything that the app keeps on the device, the password too. */
@@ -61,8 +66,9 @@ export class LoginStorageProvider {
 
   /** A customer who never signed out leaves nothing on the device to the next one. Never rejects. */
   async forgetOtherCustomer(userId: string): Promise<void> {
-    const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
-    if (new LoginDataModel().deserializeFromJson(record).userId !== userId) await this.forgetCustomerBefore();
+    const userBefore = await this.readUserId();
+    if (userBefore === undefined) return this.forgetOtherVisitor(userId);
+    if (userBefore !== userId) await this.forgetCustomerBefore();
   }
 
   /** The same for a session that is taken over from the hub or a cookie, which stores no login data. Never rejects. */
@@ -76,6 +82,12 @@ export class LoginStorageProvider {
   private async forgetCustomerBefore(): Promise<void> {
     if (this.secrets.available) this.downloads.forget().catch(() => undefined);
     await Promise.allSettled([this.store.deleteAllStorageExcept(KEY), forgetHomeRouter(this.secrets)]);
+  }
+
+  /** Undefined when nothing is stored. */
+  private async readUserId(): Promise<string | undefined> {
+    const record = await this.store.get<JsonRecord>(KEY).catch(() => undefined);
+    return record && new LoginDataModel().deserializeFromJson(record).userId;
   }
 
   private async read(): Promise<LoginDataModel> {

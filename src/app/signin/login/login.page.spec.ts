@@ -144,6 +144,17 @@ describe('LoginPage', () => {
     expect(error()).toContain('Inténtelo más tarde');
   });
 
+  it('proposes to remember the customer as they left it when they come back from another page', async () => {
+    const isOn = (element: HTMLElement) => element.querySelector<HTMLInputElement>('[role=switch]')!.checked;
+    const { element, fixture } = await open();
+    expect(isOn(element)).toBe(true);
+    element.querySelector<HTMLElement>('[role=switch]')!.click();
+    fixture.destroy();
+    const again = TestBed.createComponent(LoginPage);
+    await again.whenStable();
+    expect(isOn(again.nativeElement as HTMLElement)).toBe(false);
+  });
+
   it('goes on with a slow sign-in when the customer looks at another page and comes back', async () => {
     const { enter, doLoginUser, fixture } = await open();
     doLoginUser.mockReturnValue(new Promise(() => undefined));

@@ -80,7 +80,8 @@ export class LoginPage {
   protected readonly password = signal('');
   protected readonly isPasswordStored = signal(false);
   protected readonly loginBoxPassportMode = signal(false);
-  protected readonly enableAutologin = signal(inject(LoginSession).remembers);
+  protected readonly session = inject(LoginSession);
+  protected readonly enableAutologin = signal(this.session.remembers ?? true);
   protected readonly authenticatingUser = signal(false);
   protected readonly problem = signal<Problem | undefined>(undefined);
   private readonly rejected = new RejectedDocuments();

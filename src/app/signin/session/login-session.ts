@@ -20,7 +20,7 @@ export class LoginSession {
   /** The stored password has failed: it isn't sent again until the next start, or after the next session. */
   storedLoginFailed = false;
   /** Whether the sign-in page proposes to remember the customer: as they left it, until they sign out. */
-  remembers = true;
+  remembers?: boolean;
   /** The app's own page stack, on which every session begins and ends. */
   stack?: PageStack;
   /** With which line the customer left off when their session expired: a phone goes on with it. */

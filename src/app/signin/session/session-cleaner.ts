@@ -83,7 +83,7 @@ export class SessionCleaner {
     // Links to the brand's other sites would go on signing the customer in.
     document.cookie = `${SESSION_COOKIE}=; max-age=0; path=/`;
     this.formerAccount.forget();
-    this.session.remembers = true;
+    this.session.remembers = undefined;
     try {
       await this.storage.deleteAllStorage();
     } finally {

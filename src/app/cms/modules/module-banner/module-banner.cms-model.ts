@@ -39,6 +39,7 @@ export class ModuleBannerCmsModel extends CmsBaseModel {
 /** A banner out of a picture and a link of another block's module. */
 export function bannerOf({ url, alternativeText }: CmsImageModel, link: CmsLinkModel): ModuleBannerCmsModel {
   const banner = new ModuleBannerCmsModel();
-  banner.setBanner('', alternativeText, link, url.split(environment.env.urlCmsImages)[1] ?? '');
+  banner.setBanner('', alternativeText, link, '');
+  banner.imageRelativeUrl = url;
   return banner;
 }

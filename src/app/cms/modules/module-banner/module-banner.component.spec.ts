@@ -1,12 +1,14 @@
 import { TestBed } from '@angular/core/testing';
+import { Analytics } from '@app/shell/analytics/analytics';
 import { createMemoryStore } from '@app/shell/store/key-value-store';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { setEnvironment } from '@testing/environment';
 import { renderBlock } from '@testing/render-block';
+import { CmsImageListModel } from '../../models/cms-image.model';
 import { CmsLinkModel } from '../../models/cms-link.model';
 import { LinkNavigationProvider } from '../../navigation/link-navigation.provider';
 import { SHARING } from '../../navigation/sharing';
-import { ModuleBannerCmsModel } from './module-banner.cms-model';
+import { bannerOf } from './module-banner.cms-model';
 import { ModuleBannerComponent } from './module-banner.component';
 
 const campaign = {
@@ -50,8 +52,8 @@ describe('ModuleBannerComponent', () => {
   });
 
   it('shows the banner of another screen each time, and without that screen being a campaign', async () => {
-    const banner = new ModuleBannerCmsModel();
-    banner.setBanner('', '', new CmsLinkModel(), '/energia.svg');
+    const picture = new CmsImageListModel().getLocalImage('assets/icon/energia.svg');
+    const banner = bannerOf(picture, new CmsLinkModel());
     expect(await countShown(3, { ...campaign, cid: 'outer' }, { moduleBannerCmsModel: banner })).toBe(3);
   });
 
@@ -70,6 +72,17 @@ describe('ModuleBannerComponent', () => {
     await vi.waitFor(() => expect(selectedSocialNetwork).toHaveBeenCalledOnce());
     expect(navigateToLinkUrl).toHaveBeenCalledOnce();
     expect(doClick).toHaveBeenCalledOnce();
+  });
+
+  it('is reported as seen on its own page, whose address comes after it', async () => {
+    const reported = vi.fn();
+    history.replaceState(null, '', '#/Home/dashboardApp');
+    await renderBlock(ModuleBannerComponent, {
+      module: { ...campaign, cid: 'seen', Event: { category: 'campaña' } },
+      providers: [...providers, { provide: Analytics, useValue: { sendEventTrack: () => reported(location.hash) } }],
+    });
+    history.replaceState(null, '', '#/Home/dashboardApp/CmsPage/ofertas');
+    await vi.waitFor(() => expect(reported).toHaveBeenCalledExactlyOnceWith('#/Home/dashboardApp/CmsPage/ofertas'));
   });
 
   it('leaves no hole when its picture does not load, or when a browser could not share it', async () => {

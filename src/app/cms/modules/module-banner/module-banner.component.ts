@@ -76,7 +76,7 @@ export class ModuleBannerComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    this.model().eventAnalytic.sendEvent(this.analytics);
+    void this.model().eventAnalytic.sendOnceOnPage(this.analytics);
     if (this.model().isCampaign) void this.checkCampaignMaxVisualizations(this.model());
   }
 

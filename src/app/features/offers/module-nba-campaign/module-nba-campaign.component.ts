@@ -21,7 +21,7 @@ export class ModuleNbaCampaignComponent {
   private readonly inTurn = injectTurn();
 
   constructor() {
-    this.cms.eventAnalytic.sendEvent(inject(Analytics));
+    void this.cms.eventAnalytic.sendOnceOnPage(inject(Analytics));
     void this.showWithinLimit();
   }
 
