@@ -6,6 +6,7 @@ import { VrmlLoginHubProvider } from '@app/credentials/login-hub/vrml-login-hub.
 import { QmxTokenValidationProvider } from '@app/credentials/token-validation/qmx-token-validation.provider';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
 import { ConfigNotificationDataProvider } from '@app/device/notifications/channels/config-notification.data-provider';
+import { AddressProvider } from '@app/domain/addresses/address/address.provider';
 import { AgreementConsentProvider, ConsentQuery } from '@app/domain/agreements/agreement-consent.provider';
 import { CommunicationProvider } from '@app/domain/communications/communication.provider';
 import { InteractionProvider, InteractionQueryType } from '@app/domain/interactions/interaction.provider';
@@ -45,6 +46,9 @@ const sharing = asking(ProductOrderProvider, (it) =>
   it.getDataTransferServiceStatus('A', '1', ProductOrderStateQuery.DATA_TRANSFER_STATE, [LINE]),
 );
 const addOns = asking(ProductOrderProvider, (it) => it.getData(ProductOrderStateQuery.BONOS_COMPATIBLES, [LINE]));
+const address = asking(AddressProvider, (it) =>
+  it.postData({ province: 'Madrid', locality: 'MADRID', street: 'PEZ', streetType: 'CALLE', number: '12' }),
+);
 const campaigns = asking(ComercialCampaignProvider, (it) => it.getData());
 const interactions = asking(InteractionProvider, (it) =>
   it.getData('all', '1', '', InteractionQueryType.FECHA_PLANIFICADA_BAJA),
@@ -106,6 +110,7 @@ describe('an answer that holds a code', () => {
     ['orders', orders, { productOrder: [{ id: '7' }], error }],
     ['no orders', orders, { error: { code: 303 } }],
     ['the state of a line', sharing, { error: { code: 1, details } }],
+    ['an address', address, { addresses: [{ city: 'MADRID' }], error }],
     ['campaigns', campaigns, { result, error: refusal }],
     ['no campaigns', campaigns, { error: { code: 303 } }],
     ['interactions', interactions, { interactions: [{ id: '7' }], error }],
@@ -133,8 +138,10 @@ describe('an answer that holds a code', () => {
 
   it.each<[what: string, ask: Ask, body: object | string, status?: number]>([
     ['orders', orders, refusal],
+    ['orders, though it names a line', orders, { error: { code: 500, details } }],
     ['the state of a line', sharing, { error: { code: 1, details: [{ code: 9 }] } }],
     ['add-ons', addOns, { productOrder: [{ id: '7' }], error }],
+    ['an address', address, { addresses: [], error }],
     ['campaigns', campaigns, { result: [{ idUser: LINE }], error: refusal }],
     ['interactions', interactions, refusal],
     ['the address of the card form', cardForm, { error }],

@@ -75,6 +75,15 @@ describe('the notice of a planned leave', () => {
     server.expectOne(({ url }) => url.includes('fechaPlanificadaBaja'));
   });
 
+  it('of a landline is not shown, nor withdrawn, on the page of its television', async () => {
+    const { answer, text } = await renderBlock(PlannedLowCancellationComponent, {
+      module,
+      customer: { lines: [{ kind: 'tv', number: '910111222' }] },
+    });
+    await answer({ interactions: [leave('1', '910111222')] });
+    expect(text()).toBe('');
+  });
+
   it('is withdrawn though neither its date is known nor what the backend says', async () => {
     const { answer, tap, text, alerts } = await renderBlock(PlannedLowCancellationComponent, {
       module,

@@ -1,6 +1,6 @@
 import { TestRequest } from '@angular/common/http/testing';
 import dayjs from 'dayjs';
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { cancelPortabilityParam, deviceParam } from '@app/domain/orders/product-order/order-params';
 import { give } from '@app/shell/navigation/nav-param';
 import { fill } from '@testing/form-input';
@@ -8,6 +8,7 @@ import { renderBlock } from '@testing/render-block';
 import { CancelPortabilityComponent } from './cancel-portability/cancel-portability.component';
 import { deliveryDaysOf, isLate, isModifiable } from './delivery-rules';
 import { DeviceComplaintComponent } from './device-complaint/device-complaint.component';
+import { CalendarComponent } from './modify-date/page-calendar/calendar.component';
 import { ModifyDeviceContactDataComponent } from './modify-device-contact-data/modify-device-contact-data.component';
 import { faultsOf, normaliseContact } from './modify-order-contact-data/order-contact';
 
@@ -38,6 +39,34 @@ describe('the rules of a delivery', () => {
     vi.setSystemTime(new Date(2031, 6, 10, 12));
     expect(deliveryDaysOf(orderDate)).toEqual(days);
   });
+});
+
+it('the chosen day stays while another month is looked at, and after a second tap', async () => {
+  const observer = class {
+    observe = vi.fn();
+  };
+  vi.stubGlobal('IntersectionObserver', observer);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const days = { min: '2031-03-10', max: '2031-05-05' };
+  const { element, fixture } = await renderBlock(CalendarComponent, { inputs: { days, day: '2031-03-31' } });
+  const tap = (selector: string, words: string) =>
+    vi.waitFor(() => {
+      const { shadowRoot } = element.querySelector('ion-datetime')!;
+      const parts = [...shadowRoot!.querySelectorAll<HTMLElement>(selector)];
+      const part = parts.find(({ textContent }) => textContent.includes(words))!;
+      (part.shadowRoot?.querySelector<HTMLElement>('[role=button]') ?? part).click();
+    });
+  const marked = () => element.querySelector('ion-datetime')!.value;
+
+  await tap('[part=month-year-button]', 'marzo');
+  await tap('.month-column ion-picker-column-option', 'abril');
+  await tap('[part=month-year-button]', 'abril');
+  expect(fixture.componentInstance.day()).toBe('2031-03-31');
+  await tap('[data-month="3"]:not([disabled])', '31');
+  expect(marked()).toEqual(['2031-03-31']);
+  await tap('[data-month="4"]', '5');
+  await fixture.whenStable();
+  expect([fixture.componentInstance.day(), marked()]).toEqual(['2031-04-05', ['2031-04-05']]);
 });
 
 describe('the contact person', () => {

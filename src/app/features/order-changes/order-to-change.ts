@@ -56,7 +56,7 @@ export function injectOrderToChange(
     const device = deviceId ? order?.devices.find(({ id }) => id === deviceId) : new ProductOrderItemModel();
     return order && device ? { order, device, reference: { ...reference, documentId: customer.getDocId() } } : null;
   };
-  return blockDataAbout(params, find, { rereadAfter: 'lostAnswers', isEmpty: (found) => !found });
+  return blockDataAbout(params, find, { rereadAfter: 'lostAnswers', isLong: true, isEmpty: (found) => !found });
 }
 
 /** What the blocks that change an order share: its look-up, and the road of the change. */

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { injectApiLayerHeaders } from '@app/shell/http/api-layer-headers';
 import { EndPointId } from '@app/shell/http/endpoints';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   ADDRESS_API,
@@ -67,6 +68,7 @@ export class AddressProvider {
         ...(address.postCode && { postCode: address.postCode }),
       },
       read: (body) => readNormalisedAddress(readRecord(body)['addresses']),
+      isSuccess: (known, body) => !!known || !isRefusal(body),
     });
     if (!found) throw new Error('no such address');
     return {

@@ -4,6 +4,7 @@ import { blockData } from '@app/cms/block/block-data';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
 import { IconComponent } from '@app/shell/icon/icon.component';
+import { numberedProfiles } from '@app/shell/session/line-profile';
 import { PlannedLeave, PlannedLeaveProvider } from '../planned-leave.provider';
 import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-model';
 
@@ -57,7 +58,7 @@ import { PlannedLowCancellationCmsModel } from './planned-low-cancellation.cms-m
 export class PlannedLowCancellationComponent {
   protected readonly cms = injectCmsModule(new PlannedLowCancellationCmsModel());
   protected readonly change = injectChange();
-  private readonly line = injectLine();
+  private readonly line = injectLine(...numberedProfiles);
   private readonly leaves = inject(PlannedLeaveProvider);
   private readonly found = blockData(async () => this.line && this.leaves.find(this.line.phoneNumber), {
     onEntry: true,

@@ -36,6 +36,9 @@ const KEPT_FOR_LINES = [
   ProductOrderStateQuery.SEGURO_MOVIL_CONTRATADO,
 ];
 
+/** Of the lines that they are about, each detail of the error part names one. */
+const TOLD_IN_DETAILS = [ProductOrderStateQuery.DATA_TRANSFER_STATE, ProductOrderStateQuery.DATA_TRANSFER_ACCRUED];
+
 const keyStart = ({ billingAccountId, state, phoneNumbers = [] }: OrderQuery) =>
   `${billingAccountId ?? 'null'}${state}${phoneNumbers.join(',')}`;
 
@@ -51,11 +54,11 @@ function parametersOf({ state, billingAccountId, customerId, phoneNumbers = [], 
   };
 }
 
-/** Of the states of lines, each detail of the error part names one. Add-ons only count under success. */
+/** Add-ons only count under success. */
 function tellsOrders({ productOrder, error }: ProductOrderResponseModel, state: ProductOrderStateQuery): boolean {
   if (error.code === OrderErrorCode.NO_ORDERS) return true;
   if (state === ProductOrderStateQuery.BONOS_COMPATIBLES) return false;
-  return productOrder.length > 0 || error.details.some(({ infoURL }) => infoURL);
+  return productOrder.length > 0 || (TOLD_IN_DETAILS.includes(state) && error.details.some(({ infoURL }) => infoURL));
 }
 
 @Injectable({ providedIn: 'root' })

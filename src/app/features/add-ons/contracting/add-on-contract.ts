@@ -58,7 +58,7 @@ export class AddOnContract {
     this.analytics.sendEventTrack(
       this.cms.categoryAnalitic || 'contrataCancela',
       `${action}:${product.orderName}`.toLowerCase(),
-      String(this.price.value() ?? 0),
+      String(this.price.value() ?? '-'),
     );
   }
 

@@ -49,7 +49,11 @@ interface ContractServiceAgrupationModel {
               [unfoldImage]="cms.urlIconPlus.url"
             >
               @for (row of section.listServices; track $index) {
-                <module-link [cmsModuleInput]="row.link" [params]="row.params" />
+                <module-link
+                  [cmsModuleInput]="row.link"
+                  [params]="row.params"
+                  (click)="latestGroup = section.agrupation"
+                />
               }
             </app-folding-card>
           }
@@ -68,6 +72,9 @@ export class ListContractServicesAgrupations {
   private readonly handedOver = injectPageParam(offeredAddOnsParam);
   private readonly customer = inject(CustomerViewProvider);
   private readonly catalogue = inject(ProductCatalogProvider);
+  /** The group of the add-on that was tapped last. */
+  protected latestGroup = '';
+  private openGroup = '';
 
   protected readonly sections = blockDataAbout(this.line, (line) => this.getListServices(line), {
     onEntry: true,
@@ -83,12 +90,15 @@ export class ListContractServicesAgrupations {
       this.customer.getComponentsProductOfferingIdsByService(service),
       offered?.alternatives ?? [],
     );
-    const chosen = offered?.select ?? groupKeyOf(cms.groupNamesFor(profile)[0] ?? '');
-    const groups = new Set(products.flatMap((product) => cms.findGroup(groupOf(product)) ?? []));
-    return [...groups].map(({ agrupation, title }) => ({
+    // What is on screen stays as the customer has folded it.
+    if (!this.sections?.value()) {
+      this.openGroup = this.latestGroup || (offered?.select ?? groupKeyOf(cms.groupNamesFor(profile)[0] ?? ''));
+    }
+    const groups = new Set(products.map(groupOf).filter(Boolean));
+    return [...groups].map((agrupation) => ({
       agrupation,
-      title,
-      unfolded: agrupation === chosen,
+      title: cms.findGroup(agrupation)?.title ?? '',
+      unfolded: agrupation === this.openGroup,
       listServices: products.filter((product) => groupOf(product) === agrupation).map((each) => rowOfAddOn(each, cms)),
     }));
   }

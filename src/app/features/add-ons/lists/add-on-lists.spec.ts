@@ -1,5 +1,7 @@
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { ProductSpecificationModel } from '@app/domain/products/catalogue/product-specification.model';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { give } from '@app/shell/navigation/nav-param';
 import { productJson, useCatalogue } from '@testing/catalogue';
 import { SampleCustomer, serviceIdOf, useCustomerView } from '@testing/customer-view';
@@ -69,9 +71,13 @@ describe('the list of add-ons', () => {
 
 describe('the groups of add-ons', () => {
   async function show(serviceId: string) {
-    const lista = [addOn('C_11', 'Uno', 'Bonos Datos'), addOn('C_12', 'Otro', 'Bonos Datos'), catalogue[3]].map(
-      (json) => new ProductSpecificationModel(json),
-    );
+    const lista = [
+      addOn('C_11', 'Uno', 'Bonos Datos'),
+      addOn('C_12', 'Otro', 'Bonos Datos'),
+      catalogue[3],
+      addOn('C_13', 'Sin título', 'De la lista'),
+      addOn('C_14', 'Sin grupo'),
+    ].map((json) => new ProductSpecificationModel(json));
     const offered = { serviceId, lista, alternatives: [['C_11', 'C_12']], select: 'bonos_datos' };
     const params = [give(offeredAddOnsParam, offered)];
     const block = await renderBlock(ListContractServicesAgrupations, {
@@ -86,11 +92,26 @@ describe('the groups of add-ons', () => {
 
   it('drop what was contracted meanwhile, with its alternatives', async () => {
     const { text, page, answer } = await show(serviceIdOf(0));
-    expect(text()).toBe('Datos Uno Otro Cinco');
+    expect(text()).toBe('Datos Uno Otro Cinco Sin título');
     useCustomerView(having('C_11'));
     page.enter();
     await answer({});
-    expect(text()).toBe('Datos Cinco');
+    expect(text()).toBe('Datos Cinco Sin título');
+  });
+
+  it('stay as they were folded, but after an order only the one of the tapped add-on is open', async () => {
+    const { element, page, answer, tap } = await show(serviceIdOf(0));
+    const groups = () => [...element.querySelectorAll('details')];
+    const areOpen = () => groups().map(({ open }) => open);
+    groups()[1].open = true;
+    await tap('Sin título');
+    page.enter();
+    await answer({});
+    expect(areOpen()).toEqual([true, true]);
+    TestBed.inject(ChangesUnderWay).made++;
+    page.enter();
+    await answer({});
+    expect(areOpen()).toEqual([false, true]);
   });
 
   it('ignore a list that was made for another line', async () => {

@@ -167,6 +167,12 @@ describe('the fast search', () => {
     expect(selections).toEqual(['G1']);
   });
 
+  it('offers the guided search also to who stops after a few letters', async () => {
+    const { set, text } = await open('FAST', placeIn('ES'));
+    await set('Direccion', 'may');
+    expect(text()).toContain('Paso a paso');
+  });
+
   it('stops at a place abroad, and its hint leads to the guided search', async () => {
     const { choose, text, control, element, tap } = await open('FAST', placeIn('PT'));
     await choose('Direccion', 'mayor');
@@ -178,8 +184,13 @@ describe('the fast search', () => {
   });
 });
 
-it('fills the guided search with the street of a place on the map that has no number', async () => {
-  const { choose, tap, rest, control, set, selections, element } = await open('COMPLETO', placeIn('ES'));
+it.each([
+  ['no number', undefined],
+  ['a number that the register lacks', '12'],
+])('fills the guided search with the street of a place on the map that has %s', async (_, number) => {
+  const { choose, tap, rest, control, set, selections, element } = await open('COMPLETO', placeIn('ES', number), {
+    'codigoVia=7&numero=12': { errorCode: 0, vias: [] },
+  });
   await choose('Direccion', 'mayor');
   await tap('Buscar esta dirección');
   await rest();

@@ -13,7 +13,7 @@ import {
 import { MapViewComponent } from '@app/device/maps/map-view.component';
 import { MapPosition } from '@app/device/maps/maps-loader';
 import { PlaceInfo, Places } from '@app/device/maps/places';
-import { DomiqaApiService } from '../client/domiqa-api.service';
+import { AddressFailure, DomiqaApiService } from '../client/domiqa-api.service';
 import { partsOf } from '../client/place-parts';
 import { DomiqaAddressRecord } from '../client/records';
 import type { Prefill } from '../guided-search/guided-search.component';
@@ -22,6 +22,11 @@ import { PlaceBoxComponent, spanishPlace } from '../place-box/place-box.componen
 
 const wholeCountry = { center: { lat: 40.4168, lng: -3.7038 }, zoom: 6 };
 const STREET_ZOOM = 17;
+
+/** The street's own numbers are the way on. */
+function noSuchNumber(failure: unknown): undefined {
+  if (!(failure instanceof AddressFailure)) throw failure;
+}
 
 /** A place from a suggestion or from a tap on the map, and a button that looks it up in the register. */
 @Component({
@@ -115,7 +120,8 @@ export class DomiqaMapScreen {
     const parts = partsOf(place);
     const ask = async () => {
       const [street] = parts.via ? await this.api.consultarDireccion(parts) : [];
-      return { street, vertical: street && parts.numero ? await this.api.getAddress(street, parts.numero) : undefined };
+      if (!street || !parts.numero) return { street };
+      return { street, vertical: await this.api.getAddress(street, parts.numero).catch(noSuchNumber) };
     };
     void this.lookup.run(ask, ({ street, vertical }) => {
       if (vertical?.numero) this.findedAddresses.emit({ vertical, google: place });

@@ -65,7 +65,7 @@ export class DomiqaViviendaComponent {
     return orderViviendas(prefersDirect ? direct : this.viviendasTotal());
   });
 
-  protected readonly narrowed = computed(() => narrow(this.viviendas(), this.choices()));
+  protected readonly narrowed = computed(() => narrow(this.viviendas(), this.choices(), this.viviendasTotal()));
   protected readonly tappedRow = linkedSignal({
     source: this.narrowed,
     computation: (): DomiqaDwelling | undefined => undefined,

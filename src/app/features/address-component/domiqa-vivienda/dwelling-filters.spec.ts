@@ -32,8 +32,25 @@ it('asks only what tells dwellings apart, and forgets the choices after a change
   expect(narrow(dwellings, withChoice(choices, 'planta', '2')).isSettled).toBe(false);
 });
 
-it('settles on a house at once', () => {
-  expect(narrow([flat('')], {})).toMatchObject({ left: [flat('')], isSettled: true });
+it.each([
+  ['a house', flat(''), [], []],
+  ['a house with a single door', flat('', 'A'), [], ['A']],
+  ['the only flat on the list', flat('1', 'A', 'B 1'), [], ['1', 'A', 'B 1']],
+  ['a flat without a letter', flat('2'), [flat('1')], ['2']],
+  ['a whole building', flat(''), [flat('1', 'A')], ['-']],
+])('settles on %s when all its codes are chosen, and not before', (_, dwelling, others, codes) => {
+  const walk = (listed: typeof others) => {
+    let choices = {};
+    for (const code of codes) {
+      const { filters, isSettled } = narrow(listed, choices, [dwelling, ...others]);
+      expect(isSettled).toBe(false);
+      choices = withChoice(choices, filters.at(-1)!.field, code);
+    }
+    expect(narrow(listed, choices, [dwelling, ...others])).toMatchObject({ left: [dwelling], isSettled: true });
+  };
+  walk([dwelling, ...others]);
+  // The list may leave out the neighbours.
+  walk([dwelling]);
 });
 
 it.each([

@@ -65,21 +65,22 @@ function optionsOf(dwellings: readonly DomiqaDwelling[], field: DwellingField): 
 }
 
 /**
- * Walks the chain up to the first filter that waits for a choice. One with a single option needs none, and the walk
- * is settled as soon as no filter can tell the dwellings left apart.
+ * Walks the chain up to the first filter that waits for a choice. The only dwelling left may still be a neighbour's, so
+ * each of its codes is asked for. `building` also holds the dwellings that the list leaves out.
  */
-export function narrow(dwellings: readonly DomiqaDwelling[], choices: Choices) {
+export function narrow(dwellings: readonly DomiqaDwelling[], choices: Choices, building = dwellings) {
   const filters: Filter[] = [];
-  let left = dwellings;
+  let [left, candidates] = [dwellings, building];
   for (const link of chain) {
-    if (left.length < (filters.length ? 2 : 1)) break;
+    const needsNone = candidates.every((dwelling) => codeOf(dwelling, link.field) === DASH);
+    if (needsNone && left.length < (filters.length ? 2 : 1)) continue;
     const options = optionsOf(left, link.field);
-    const chosen = options.length === 1 ? options[0] : options.find(({ value }) => value === choices[link.field]);
+    const chosen = needsNone ? options[0] : options.find(({ value }) => value === choices[link.field]);
     // The floor is never passed over: it holds the way to another address.
-    const isBlank = filters.length > 0 && options.length === 1 && chosen?.value === DASH;
-    filters.push({ ...link, options, value: chosen?.value ?? '', isBlank });
+    filters.push({ ...link, options, value: chosen?.value ?? '', isBlank: needsNone && filters.length > 0 });
     if (!chosen) return { filters, left, isSettled: false };
-    left = left.filter((dwelling) => codeOf(dwelling, link.field) === chosen.value);
+    const fits = (dwelling: DomiqaDwelling) => codeOf(dwelling, link.field) === chosen.value;
+    [left, candidates] = [left.filter(fits), candidates.filter(fits)];
   }
   return { filters, left, isSettled: true };
 }

@@ -5,7 +5,7 @@ import { AddressFailure, DomiqaApiService, NOT_FOUND } from '../client/domiqa-ap
 import { partsOf } from '../client/place-parts';
 import { DomiqaAddressRecord, DomiqaOption } from '../client/records';
 import { Lookup } from '../lookup';
-import { PlaceBoxComponent, SHORTEST_SEARCH } from '../place-box/place-box.component';
+import { PlaceBoxComponent } from '../place-box/place-box.component';
 import { NO_NUMBER, formatAddressLine } from '../tables/address-texts';
 import { DomqModalComponent } from '../widgets/domq-modal.component';
 import { StreetNumberComponent } from '../widgets/street-number.component';
@@ -57,7 +57,7 @@ export class FastSearchComponent {
     this.street.set(undefined);
     this.emitHideDetail.emit();
     this.hideNoEncuentra();
-    if (text.length < SHORTEST_SEARCH) return;
+    if (!text) return;
     const { num_caracteres_form_alt_guiado_fast: length, tiempo_espera_form_alt_guiado_fast: seconds } =
       this.api.canalConfig;
     if (text.length > length) this.showTextoFormGuiadoFast.set(true);

@@ -6,7 +6,7 @@ import { partsOf } from '../client/place-parts';
 import { DomiqaOption } from '../client/records';
 import { Lookup } from '../lookup';
 
-export const SHORTEST_SEARCH = 5;
+const SHORTEST_SEARCH = 5;
 
 type PlaceOption = DomiqaOption & PlaceSuggestion;
 

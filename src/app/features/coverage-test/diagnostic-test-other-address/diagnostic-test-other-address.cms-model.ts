@@ -4,6 +4,7 @@ import { JsonRecord } from '@app/shell/json/read-json';
 import { DiagnosticTestStepCmsModel } from '../diagnostic-test-step.cms-model';
 
 export class DiagnosticTestOtherAddressCmsModel extends DiagnosticTestStepCmsModel {
+  text = '';
   literalButtonConfirmAddress = '';
   /** When the address has no coordinates. */
   literalTitleGescalOtherAddress = '';

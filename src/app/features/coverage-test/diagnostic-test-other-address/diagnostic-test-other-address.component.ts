@@ -27,6 +27,9 @@ import { DiagnosticTestOtherAddressCmsModel } from './diagnostic-test-other-addr
       >
         <section class="card stack">
           <module-body-html [htmlBody]="cms.htmlBody" />
+          @if (cms.text) {
+            <p>{{ cms.text }}</p>
+          }
           <app-address-form [form]="form" />
         </section>
       </app-step-frame>

@@ -47,7 +47,7 @@ export class OrderInProgressComponent {
       const { orders, unreadAccounts } = await this.productOrders.getOrdersInProgress();
       return { cards: orderCardsOf(orders, this.cms), unreadAccounts };
     },
-    { onEntry: true, isEmpty: ({ cards, unreadAccounts }) => !cards.length && !unreadAccounts.length },
+    { onEntry: true, isLong: true, isEmpty: ({ cards, unreadAccounts }) => !cards.length && !unreadAccounts.length },
   );
 
   constructor() {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ProductOrderModel } from '@app/domain/orders/product-order/product-order.model';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { renderBlock } from '@testing/render-block';
@@ -104,6 +104,20 @@ describe('the cards of the orders', () => {
       undefined,
     ]);
   });
+});
+
+it('the orders of one account show though another never answers', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const customer = { accounts: { A1: {}, A2: {} } };
+  const { server, text } = await renderBlock(OrderInProgressComponent, {
+    module: { literalTitle: 'Pedido' },
+    customer,
+  });
+  await vi.advanceTimersByTimeAsync(10);
+  server.expectOne(({ urlWithParams }) => urlWithParams.includes('A1')).flush({ productOrder: [{ id: '1' }] });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(text()).toMatch(/de la cuenta A2.*Pedido/);
 });
 
 it('the orders of an account that fails are named as missing, until another try brings them', async () => {

@@ -28,7 +28,7 @@ export class LinkQrEsim {
   private readonly productOrders = inject(ProductOrderProvider);
   private readonly openLink = injectOpenLink();
 
-  protected readonly orders = blockData(() => this.getData(), { onEntry: true });
+  protected readonly orders = blockData(() => this.getData(), { onEntry: true, isLong: true });
   protected readonly isEmpty = computed(() => hasNoRows(this.orders));
 
   protected goToNextPage(order: QrEsimOrderModel): void {

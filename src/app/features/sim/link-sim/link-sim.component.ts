@@ -37,6 +37,7 @@ export class LinkSim {
 
   protected readonly orders = blockData(() => this.getData(this.page.pageId()), {
     onEntry: true,
+    isLong: true,
   });
   protected readonly isEmpty = computed(() => hasNoRows(this.orders));
 

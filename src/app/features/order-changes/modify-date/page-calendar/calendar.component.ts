@@ -9,6 +9,7 @@ import {
   model,
   viewChild,
 } from '@angular/core';
+import type { DatetimeCustomEvent } from '@ionic/angular';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { DayRange } from '../../delivery-rules';
 
@@ -29,7 +30,10 @@ function nameInSpanish(calendar: ParentNode): void {
       control.setAttribute('aria-label', control.getAttribute('aria-label')?.replace(english, spanish) ?? spanish);
 }
 
-/** A month at a time, from which one day of a range is picked. */
+/**
+ * A month at a time, from which one day of a range is picked. To the framework it might be several: where there can only
+ * be one, it would move that along to each month that is looked at.
+ */
 @Component({
   selector: 'page-calendar',
   imports: [IonDatetime],
@@ -41,8 +45,10 @@ function nameInSpanish(calendar: ParentNode): void {
       [firstDayOfWeek]="1"
       [min]="days().min"
       [max]="days().max"
-      [value]="day()"
-      (ionChange)="selectDate($event.detail.value)"
+      [multiple]="true"
+      [value]="day() ? [day()] : []"
+      (ionChange)="selectDate($event)"
+      (click)="chooseMonth($event)"
     />
   `,
   styles: `
@@ -89,7 +95,17 @@ export class CalendarComponent {
     });
   }
 
-  protected selectDate(value: unknown): void {
-    if (typeof value === 'string') this.day.set(value.slice(0, 10));
+  /** The framework's wheels keep the day that was tapped last, and name the month of a "30 February" March. */
+  protected chooseMonth(tap: Event): void {
+    if (!tap.composedPath().some((part) => part instanceof Element && part.matches('[part=month-year-button]'))) return;
+    const calendar = this.calendar().nativeElement as HTMLElement & { workingParts?: object };
+    calendar.workingParts = { ...calendar.workingParts, day: 1 };
+  }
+
+  protected selectDate({ detail, target }: DatetimeCustomEvent): void {
+    const picked = [detail.value].flat().at(-1);
+    if (picked) this.day.set(picked.slice(0, 10));
+    // A second tap has taken the mark away.
+    else target.value = [this.day()];
   }
 }
