@@ -15,6 +15,13 @@ import { PhoneStartProvider } from './phone-start.provider';
 // Otherwise they would load after the test.
 beforeAll(async () => void (await Promise.all([import('@capacitor/status-bar'), import('@capacitor/keyboard')])));
 
+// The app listens for as long as it lives, and would hear the events of other specs.
+const listen = vi.spyOn(document, 'addEventListener');
+afterEach(() =>
+  listen.mock.calls.splice(0).forEach(([type, listener]) => document.removeEventListener(type, listener)),
+);
+afterAll(() => listen.mockRestore());
+
 it('takes one press of the back key at a time, and the next one also after a step back that never ends', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
