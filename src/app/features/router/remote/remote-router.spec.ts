@@ -14,6 +14,7 @@ import { ResourceProvider } from './settings/resource.provider';
 import { findPasswordFault, isValidName } from './settings/wifi-rules';
 import { WifiChangeNamePassComponent } from './wifi-change-name-pass/wifi-change-name-pass.component';
 import { WifiConfigurationComponent } from './wifi-configuration/wifi-configuration.component';
+import { MacFilter, UnknownFilter } from './devices/mac-filter';
 import { deviceParam } from './devices/remote-devices';
 import { WifiDeviceComponent } from './wifi-device/wifi-device.component';
 import { WifiDevicesBlockedComponent } from './wifi-devices-blocked/wifi-devices-blocked.component';
@@ -42,6 +43,11 @@ describe('the reading of a router', () => {
       'Tablet',
       'BB',
     ]);
+  });
+
+  it('takes no failure for the name of a network, which would be sent back with its switch', () => {
+    const test = new ServiceTestModel(measured({ '0.w.enabled': '1', '0.w.ssid': 'ERROR' }), true);
+    expect(new RouterReading(test).getAllWifiConfiguration()).toMatchObject([{ enabled: true, ssid: '' }]);
   });
 
   it.each([
@@ -180,6 +186,25 @@ describe('blocking a device', () => {
     await tap('Bloquear');
     server.expectOne(({ method }) => method === 'POST').flush({ serviceTest: measured({ '0.w.ssid': 'Casa' }) });
     await vi.waitFor(() => expect(alerts.at(-1)).toContain('podrían volver a entrar'));
+  });
+
+  it.each([
+    ['got no answer', () => ({ status: 504, statusText: '-' })],
+    ['has reached one network alone', (written: number) => (written > 1 ? { status: 409, statusText: '-' } : {})],
+  ])('lets nobody back in unasked whose block %s, though no lists tell of it', async (_, outcomeOf) => {
+    const { tap, answer, alerts } = await change(true, [undefined], [{ error: { code: 5 } }]);
+    const written: unknown[] = [];
+    await tap('Bloquear');
+    await answer((request) => {
+      if (request.request.method === 'POST')
+        return request.flush({ serviceTest: measured({ '0.w.ssid': 'Casa', '1.w.ssid': 'Invitados' }) });
+      request.flush(answered, outcomeOf(written.push(request.request.body)));
+    });
+    expect(alerts.join()).not.toContain('podrían volver a entrar');
+    const device = { phoneNumber: '910200200', macAddress: 'B2', name: '', conected: true, enabled: true };
+    const other = expect(TestBed.inject(MacFilter).setEnabled(device, false)).rejects.toBeInstanceOf(UnknownFilter);
+    await answer({ serviceTest: measured({ '0.w.ssid': 'Casa' }) });
+    await other;
   });
 
   it('blocks again though the router leaves out its lists once they are empty', async () => {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { networksOf } from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
@@ -48,6 +49,8 @@ export class MacFilter {
     const networks = networksOf(reading, phoneNumber);
     for (const [changed, network] of networks.entries())
       await this.router.setBloqued(network, macList).catch((failure: unknown) => {
+        // The device may be kept out by now, and a reading without lists no longer means that nobody is.
+        if (!enabled && (changed || isUnanswered(failure))) this.readings.noteMacFilter(phoneNumber, true, '');
         throw new UnfinishedFilter(changed, networks.length, failure);
       });
     this.readings.noteMacFilter(phoneNumber, !!macList, macList);

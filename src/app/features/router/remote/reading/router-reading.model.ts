@@ -37,7 +37,7 @@ function recordsOf<Field extends string>(test: ServiceTestModel, fields: readonl
   const records = new Map<number, Record<Field | 'index', string>>();
   for (const { metricName, value } of test.testMeasure) {
     // In a failed test that is no value, nor a name to send back.
-    if (test.hasFailed && value === 'ERROR') continue;
+    if (!test.isWhole && value === 'ERROR') continue;
     const [index, , field] = metricName.split('.');
     if (!/^\d+$/.test(index) || !fields.includes(field as Field)) continue;
     const known = records.get(Number(index)) ?? { ...readTexts({}, fields), index };
