@@ -67,6 +67,12 @@ it('the chosen day stays while another month is looked at, and after a second ta
   await tap('[data-month="4"]', '5');
   await fixture.whenStable();
   expect([fixture.componentInstance.day(), marked()]).toEqual(['2031-04-05', ['2031-04-05']]);
+
+  await tap('[part=month-year-button]', 'abril');
+  await tap('.month-column ion-picker-column-option', 'marzo');
+  await tap('[part=month-year-button]', 'marzo');
+  // From here the keyboard moves on, which can't get away from a day that is out of reach.
+  expect(element.querySelector('ion-datetime')).toHaveProperty('workingParts.day', 10);
 });
 
 describe('the contact person', () => {

@@ -13,6 +13,12 @@ import type { DatetimeCustomEvent } from '@ionic/angular';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { DayRange } from '../../delivery-rules';
 
+/** What the framework's calendar holds besides its inputs. */
+interface PartsOfCalendar {
+  workingParts?: { year?: number; month?: number; day?: number };
+  showMonthAndYear?: boolean;
+}
+
 /** The framework names its controls in English, whatever the locale. */
 const spanishNames: [english: string, spanish: string][] = [
   ['Previous month', 'Mes anterior'],
@@ -95,11 +101,17 @@ export class CalendarComponent {
     });
   }
 
-  /** The framework's wheels keep the day that was tapped last, and name the month of a "30 February" March. */
+  /**
+   * The framework's wheels keep the day that was tapped last, and name the month of a "30 February" March. The keyboard
+   * then starts from that day among the days, where it must be one that can be picked.
+   */
   protected chooseMonth(tap: Event): void {
     if (!tap.composedPath().some((part) => part instanceof Element && part.matches('[part=month-year-button]'))) return;
-    const calendar = this.calendar().nativeElement as HTMLElement & { workingParts?: object };
-    calendar.workingParts = { ...calendar.workingParts, day: 1 };
+    const calendar = this.calendar().nativeElement as HTMLElement & PartsOfCalendar;
+    const { workingParts, showMonthAndYear } = calendar;
+    const [year, month, day] = this.days().min.split('-').map(Number);
+    const isFirstMonth = workingParts?.year === year && workingParts.month === month;
+    calendar.workingParts = { ...workingParts, day: isFirstMonth && !showMonthAndYear ? day : 1 };
   }
 
   protected selectDate({ detail, target }: DatetimeCustomEvent): void {
