@@ -3,6 +3,8 @@ import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { OverlayHandle } from '@app/shell/overlays/overlay-handle';
 import { pause } from '@app/shell/pause';
 import { SessionState } from '@app/shell/session/session-state';
 import { LoginProvider } from '@app/signin/login.provider';
@@ -45,6 +47,7 @@ it('takes one press of the back key at a time, and the next one also after a ste
 
 interface Moment {
   pageId: string;
+  notice?: 'open' | 'closing';
   isFirstStart?: boolean;
   isSigningIn?: boolean;
   isSignedIn?: boolean;
@@ -52,17 +55,23 @@ interface Moment {
 
 it.each<[moment: Moment, isFollowed: boolean]>([
   [{ pageId: 'myLine', isSignedIn: true }, true],
-  [{ pageId: CmsPageId.AUTOLOGIN }, true],
-  [{ pageId: CmsPageId.AUTOLOGIN, isFirstStart: true }, false],
-  [{ pageId: CmsPageId.AUTOLOGIN, isSigningIn: true }, false],
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open' }, true],
+  // Such as after a link before it.
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'closing' }, false],
+  [{ pageId: CmsPageId.AUTOLOGIN }, false],
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open', isFirstStart: true }, false],
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open', isSigningIn: true }, false],
   [{ pageId: CmsPageId.LOGIN }, false],
-])('at %j follows a link: %s', async ({ pageId, isFirstStart, isSigningIn, isSignedIn }, isFollowed) => {
+])('at %j follows a link: %s', async ({ pageId, notice, isFirstStart, isSigningIn, isSignedIn }, isFollowed) => {
   setEnvironment({ env: { browserMode: false } });
   const phone = usePhone();
   TestBed.configureTestingModule({ providers: [blockProviders(new FakePage(), {}), providePublishedPlugins(phone)] });
   const navigation = TestBed.inject(NavigationProvider);
   const follow = vi.spyOn(navigation, 'goToHomeOrDeeplinkPage').mockResolvedValue();
   navigation.setCurrentCmsPageId(pageId);
+  const alert = new OverlayHandle<HTMLIonAlertElement>(() => new Promise(() => {}));
+  alert.closed = notice === 'closing';
+  if (notice) TestBed.inject(AlertProvider).setCurrentAlertOverlay(alert);
   if (isSigningIn) TestBed.inject(LoginProvider).manualSignIn = new Promise(() => {});
   TestBed.inject(SessionState).signedIn.set(!!isSignedIn);
   const openLink = () => phone.deepLink('brivona://app?page=myInvoices');

@@ -11,6 +11,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
 import { within } from '@app/shell/within';
@@ -34,6 +35,7 @@ export class PhoneStartProvider {
   private readonly navigation = inject(NavigationProvider);
   private readonly backNavigation = inject(BackNavigationProvider);
   private readonly leaveQuestion = inject(LeaveQuestion);
+  private readonly alerts = inject(AlertProvider);
 
   initializeAppModeConfig(stack: PageStack): void {
     // Before the phone hands over the link of a message that started the app.
@@ -90,7 +92,9 @@ export class PhoneStartProvider {
   /** The customer has left a start at its notice, such as that of a lost network: it begins anew. */
   private isHeldUp(): boolean {
     const isAtStart = this.navigation.getCurrentCmsPageId() === CmsPageId.AUTOLOGIN;
-    return isAtStart && !this.device.getAppInit() && !this.login.isSigningIn;
+    // Without one on screen the start goes on by itself, and then to the link.
+    const isAtNotice = this.alerts.currentAlertOverlay?.closed === false;
+    return isAtStart && isAtNotice && !this.device.getAppInit() && !this.login.isSigningIn;
   }
 
   private onDirectUpdate(status: unknown): void {

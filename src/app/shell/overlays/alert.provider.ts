@@ -240,14 +240,12 @@ export class AlertProvider {
   /** Shows an alert of any make as the current one. */
   presentAlert(content: AlertContent): AlertHandle {
     const text = `${content.title} ${content.message}`;
-    if (this.coming?.text === text) return this.coming.alert;
+    if (this.coming?.text === text && !this.coming.alert.closed) return this.coming.alert;
     const buttons = content.buttons.map((button) => ({ ...button, handler: () => this.answer(button) }));
     const alert = this.draw({ ...content, buttons });
     const coming = (this.coming = { alert, text });
     const arrive = () => this.coming === coming && (this.coming = undefined);
     alert.present().then(arrive, arrive);
-    // It may leave while it is still coming in.
-    void alert.dismissed.then(arrive);
     this.setCurrentAlertOverlay(alert);
     return alert;
   }

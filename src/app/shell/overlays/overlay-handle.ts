@@ -18,7 +18,8 @@ export class OverlayHandle<E extends OverlayElement = OverlayElement> {
   onBuilt?: (element: E) => void;
   private readonly markDismissed: () => void;
   private opening?: Promise<void>;
-  private closed = false;
+  /** It has left the screen, or is to leave it. */
+  closed = false;
 
   constructor(private readonly build: () => Promise<E>) {
     let resolve = () => {};

@@ -209,6 +209,19 @@ describe('AlertProvider', () => {
     expect(shown().map(({ header }) => header)).toEqual(['Sin conexión']);
   });
 
+  it('shows again what was closed while it was still coming in', async () => {
+    const leaving = new FakeOverlay(shown());
+    vi.spyOn(fakes.alert, 'create').mockImplementationOnce(async (options) =>
+      Object.assign(leaving, options, { present: () => new Promise(() => {}), dismiss: () => new Promise(() => {}) }),
+    );
+    alerts.presentError('Sin conexión');
+    await settle();
+    alerts.dismissCurrentAlertOverlay();
+    alerts.presentError('Sin conexión');
+    await settle();
+    expect(shown()).toHaveLength(1);
+  });
+
   it('keeps the alert that a handler opens as the current one', async () => {
     alerts.presentInfo('first', '', () => {
       alerts.presentError('second');
