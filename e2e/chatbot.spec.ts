@@ -2,6 +2,7 @@ import { Page } from '@playwright/test';
 import { setSwitch } from './support/sandbox';
 import { tap } from './support/screens';
 import { signIn } from './support/sign-in';
+import { revise } from './support/sparse';
 import { expect, test } from './support/test';
 
 async function write(page: Page, text: string): Promise<void> {
@@ -82,4 +83,15 @@ test('a hurried tap on a link of the assistant opens its page, and nothing in th
   await page.getByRole('log').getByRole('link', { name: 'Facturas' }).dblclick();
   await expect(page.getByRole('heading', { name: 'Facturas', level: 1 })).toBeVisible();
   await expect(page).toHaveURL(/#\/Home\//);
+});
+
+test('a link to another line opens its page above a chat that is a modal', async ({ page, baseURL }) => {
+  await revise(page, /paginabasica_chatbot/, ({ Page: shown }) => ({ Page: { ...shown, EsModal: 'Si' } }));
+  await page.goto('/?page=helpCenter');
+  await signIn(page);
+  await tap(page, 'Preguntar al asistente');
+  await write(page, '600100102');
+  await setSwitch(baseURL!, { path: 'myLine', delay: 1000 });
+  await page.getByRole('log').getByRole('link', { name: 'ver la línea 600100102' }).click();
+  await expect(page.locator('ion-modal').getByRole('heading', { name: 'Mi línea', level: 1 })).toBeVisible();
 });

@@ -36,9 +36,8 @@ export function injectFollowMessageLink(listLinks: ReadonlyMap<string, CmsLinkMo
   async function goToProfileLink(pageId: string, phone: string, profile: CmsProfile): Promise<void> {
     const service = customer.getActiveCustomerServiceByPhoneAndProfile(phone, profile);
     if (!phone || !service.id) return;
-    // First, since the page itself may open as one.
-    modals.closeAllModals();
     if (dashboards.includes(pageId)) {
+      modals.closeAllModals();
       await lines.changeActiveService(service);
       await navigation.popToHome(stack);
       bus.publish(AppEvents.refreshDashboardCarousel, true);
