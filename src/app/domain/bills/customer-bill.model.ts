@@ -101,9 +101,9 @@ export class CustomerBillRootModel {
   }
 
   /** What remains to be paid of the unpaid bills, to the cent; NaN when one of them doesn't tell. */
-  getUnpaidTotalAmount(): number {
+  getUnpaidTotalAmount(except?: readonly string[]): number {
     return Number(
-      this.getInvoicesUnpaid()
+      this.getInvoicesUnpaid(except)
         .reduce((sum, bill) => sum + bill.remainingAmount.value, 0)
         .toFixed(2),
     );

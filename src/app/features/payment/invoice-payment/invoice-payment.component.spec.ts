@@ -123,6 +123,7 @@ describe('invoice-payment', () => {
       /^Puede que ya hayas pagado .*No lo repitas/,
     ],
     ['of another bill', [FORM, PAID], { bills: [unpaid('F9', 7)] }, /7,00/],
+    ['beside which more is owed', [FORM, PAID], { bills: [unpaid('F123', 45.5), unpaid('F9', 7)] }, /^7,00/],
   ])('warns of an earlier payment that may have gone through: one %s', async (_case, loads, again, shown) => {
     const block = await open();
     await touch(block);

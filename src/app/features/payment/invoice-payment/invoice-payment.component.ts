@@ -13,6 +13,7 @@ import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-
 import {
   CardPayment,
   beginPayment,
+  findChargedBills,
   findEarlierPayment,
   forgetPayment,
   rememberPayment,
@@ -151,9 +152,12 @@ export class InvoicePaymentComponent {
     const { id: billingAccountId } = await this.loadAccount();
     this.bills.cleanAllBillManagmentWithStatus();
     const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
-    const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
+    const charged = findChargedBills();
+    // Who owes something else pays that alone, and not once more what a card has just paid.
+    const paid = bills.hasDebt(charged) ? charged : [];
+    const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(paid), amount: bills.getUnpaidTotalAmount(paid) };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
-    const earlier = findEarlierPayment(bills.customerBill, this.warnedAt);
+    const earlier = findEarlierPayment(paid.length ? debt.bills : bills.customerBill, this.warnedAt);
     if (debt.amount <= 0 || earlier) return { debt, address: '', earlier };
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
     if (!address || !toFrameAddress(address)) throw new Error('no form to pay in');
