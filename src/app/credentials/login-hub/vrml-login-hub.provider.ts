@@ -14,7 +14,7 @@ export class VrmlLoginHubProvider {
   postData(receiver: string, operation: string): Promise<void> {
     return this.post('PostSend', `${FACTORS}?brand=$1&id=$2&operation=$3`, [receiver, operation], {
       isSuccess: () => true,
-      mayBeText: true,
+      mayBeText: 'any',
     });
   }
 

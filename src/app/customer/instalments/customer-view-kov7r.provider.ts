@@ -27,7 +27,8 @@ export class CustomerViewKov7rProvider {
       retries: 0,
       mock: { remote: true },
       read: (body) => new Kov7rCustomerViewRootModel(body),
-      isSuccess: (view, body) => view.customer.products.getAllProducts().length > 0 || !isRefusal(body),
+      // Lines alone say nothing of the devices.
+      isSuccess: (view, body) => this.getInstalmentSales(view).length > 0 || !isRefusal(body),
     });
   }
 
@@ -39,15 +40,17 @@ export class CustomerViewKov7rProvider {
     this.resource.cleanAll(CUSTOMER_VIEW_KOV7R_SERVICE_ID);
   }
 
+  getInstalmentSales({ customer }: Kov7rCustomerViewRootModel): Kov7rProductModel[] {
+    return customer.products
+      .getAllProducts()
+      .filter(({ wzqProductType }) => wzqProductType === this.myDeviceInstallmentCharacteristic);
+  }
+
   /** The line's instalment sales: those that name its number anywhere. */
   getProductByActiveNumber(view: Kov7rCustomerViewRootModel, phoneNumber: string): Kov7rProductModel[] {
-    return view.customer.products
-      .getAllProducts()
-      .filter(
-        ({ wzqProductType, productCharacteristics }) =>
-          wzqProductType === this.myDeviceInstallmentCharacteristic &&
-          productCharacteristics.getAllCharacteristics().some(({ value }) => value === phoneNumber),
-      );
+    return this.getInstalmentSales(view).filter(({ productCharacteristics }) =>
+      productCharacteristics.getAllCharacteristics().some(({ value }) => value === phoneNumber),
+    );
   }
 
   getDeviceSelected(

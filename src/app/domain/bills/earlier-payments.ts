@@ -1,5 +1,5 @@
 import { Json, readFlag, readList, readNumber, readRecord, readTextList } from '@app/shell/json/read-json';
-import { CustomerBillModel, CustomerBillState } from './customer-bill.model';
+import { CustomerBillModel, CustomerBillRootModel, CustomerBillState } from './customer-bill.model';
 
 const KEY = 'cardPayments';
 /** So long a payment that was left may still turn out to have gone through. */
@@ -74,3 +74,9 @@ export const findChargedBills = (): string[] =>
   read()
     .filter(({ isCharged, seen }) => isCharged && Date.now() - seen < REGISTERED_WITHIN)
     .flatMap(({ bills }) => bills);
+
+/** What the payment leaves out, by id: those bills, while something else is owed. */
+export function findSettledBills(bills: CustomerBillRootModel): string[] {
+  const charged = findChargedBills();
+  return bills.hasDebt(charged) ? charged : [];
+}

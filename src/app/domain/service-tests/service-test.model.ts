@@ -44,28 +44,20 @@ export function readSpecification(json: Json): ServiceTestSpecificationModel {
 /** What a legacy test has measured. */
 export class ServiceTestModel {
   readonly testMeasure: readonly ServiceTestMeasureModel[];
-  /** The first measure tells it, or an error record in the test's place. */
-  readonly hasFailed: boolean;
+  /** What it leaves out isn't there. In one that has failed, there may be more than it tells. */
+  readonly isWhole: boolean;
 
-  /** A code that comes along says, as a failure does, that there may be more than it tells. */
-  constructor(
-    json?: Json,
-    private readonly isRefused = false,
-  ) {
+  /** It has failed where a code came along, the first measure says so, or an error record stands in its place. */
+  constructor(json?: Json, isRefused = false) {
     const test = readRecord(json);
     const isError = 'code' in test;
     this.testMeasure = isError ? [] : readList(test['testMeasure'], readMeasure);
-    this.hasFailed = isError || this.testMeasure.at(0)?.value === 'ERROR';
-  }
-
-  /** What it leaves out isn't there. */
-  get isWhole(): boolean {
-    return !this.hasFailed && !this.isRefused;
+    this.isWhole = !isRefused && !isError && this.testMeasure.at(0)?.value !== 'ERROR';
   }
 
   /** It has failed or measured nothing. */
   get isTestMeasureError(): boolean {
-    return this.hasFailed || !this.testMeasure.length;
+    return !this.isWhole || !this.testMeasure.length;
   }
 
   get failureCode(): string {

@@ -48,12 +48,13 @@ type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
 export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
   body?: unknown;
   read?: (body: Json) => T;
-  /** An answer may be a mere text, such as "OK". */
-  mayBeText?: boolean;
+  /** An answer may be a mere text. */
+  mayBeText?: 'OK' | 'any';
 };
 
 /** A text in place of a record, such as a page of HTML, says as little as one that can't be read. */
-const isNoRecord = (body: Json) => typeof body === 'string' && body.trim() !== '';
+const isNoRecord = (body: Json, mayBeText = '') =>
+  typeof body === 'string' && mayBeText !== 'any' && !['', mayBeText].includes(body.trim());
 
 /** The road that all backend resources share. */
 @Injectable({ providedIn: 'root' })
@@ -128,7 +129,7 @@ export class ResourceClient {
   private async answer<T>(request: ResourceWrite<T>, send: () => Promise<Json>): Promise<T> {
     try {
       const body = await (this.sample(request) ?? send());
-      if (!request.mayBeText && isNoRecord(body))
+      if (isNoRecord(body, request.mayBeText))
         throw new HttpErrorResponse({ status: 200, statusText: 'Unreadable', error: body });
       const answer = request.read?.(body) as T;
       if (request.isSuccess ? !request.isSuccess(answer, body) : isRefusal(body)) throw answer ?? body;

@@ -13,6 +13,7 @@ import { numberedProfiles } from '@app/shell/session/line-profile';
 import { groupKeyOf } from '../lists/add-on-groups.cms-model';
 import {
   AddOnRow,
+  groupNameOf,
   groupOf,
   offeredAddOnsParam,
   productsOfGroups,
@@ -94,10 +95,11 @@ export class ListContractServicesAgrupations {
     if (!this.sections?.value()) {
       this.openGroup = this.latestGroup || (offered?.select ?? groupKeyOf(cms.groupNamesFor(profile)[0] ?? ''));
     }
-    const groups = new Set(products.map(groupOf).filter(Boolean));
-    return [...groups].map((agrupation) => ({
+    const names = new Map(products.map((product) => [groupOf(product), groupNameOf(product)]));
+    names.delete('');
+    return [...names].map(([agrupation, name]) => ({
       agrupation,
-      title: cms.findGroup(agrupation)?.title ?? '',
+      title: cms.findGroup(agrupation)?.title || name,
       unfolded: agrupation === this.openGroup,
       listServices: products.filter((product) => groupOf(product) === agrupation).map((each) => rowOfAddOn(each, cms)),
     }));

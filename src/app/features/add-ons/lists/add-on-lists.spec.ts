@@ -92,11 +92,11 @@ describe('the groups of add-ons', () => {
 
   it('drop what was contracted meanwhile, with its alternatives', async () => {
     const { text, page, answer } = await show(serviceIdOf(0));
-    expect(text()).toBe('Datos Uno Otro Cinco Sin título');
+    expect(text()).toBe('Datos Uno Otro Cinco De la lista Sin título');
     useCustomerView(having('C_11'));
     page.enter();
     await answer({});
-    expect(text()).toBe('Datos Cinco Sin título');
+    expect(text()).toBe('Datos Cinco De la lista Sin título');
   });
 
   it('stay as they were folded, but after an order only the one of the tapped add-on is open', async () => {

@@ -37,8 +37,11 @@ export async function readCompatibleIds(orders: ProductOrderProvider, phoneNumbe
   return answer.getAllProductsOrder().map(({ id }) => `C_${id}`);
 }
 
-export const groupOf = ({ productSpecCharacteristic }: ProductSpecificationModel): string =>
-  groupKeyOf(productSpecCharacteristic.findCharactByName(ProductCharacteristicName.GROUP)?.values[0] ?? '');
+/** As the catalogue calls it; "" for what is in none. */
+export const groupNameOf = ({ productSpecCharacteristic }: ProductSpecificationModel): string =>
+  productSpecCharacteristic.findCharactByName(ProductCharacteristicName.GROUP)?.values[0] ?? '';
+
+export const groupOf = (product: ProductSpecificationModel): string => groupKeyOf(groupNameOf(product));
 
 export function productsOfGroups(catalogue: ProductCatalogProvider, cms: AddOnGroupsCmsModel, profile: CmsProfile) {
   const contractible = catalogue.getContractibleProducts(profile);

@@ -34,7 +34,7 @@ export class contestApp {
     email: { label: this.cms.email, placeholder: this.cms.placeHolderEmail, error: this.cms.invalidCredential },
     answer: { label: this.cms.answer, placeholder: this.cms.placeHolderAnswer },
     button: this.cms.buttonTitle,
-    legalText: this.cms.linkToLegalInfo.title,
+    legalText: this.cms.linkToLegalInfo.url && this.cms.linkToLegalInfo.title,
     legalLink: this.cms.linkToLegalInfo,
   };
 

@@ -2,10 +2,15 @@ import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
+import { findSettledBills } from '@app/domain/bills/earlier-payments';
 import { accountBills } from '../account-bills';
 import { BillRowComponent, BillStateLabel } from '../bill-row/bill-row.component';
 import { MonthYearPipe, billPeriod } from '../bill-texts';
 import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
+
+/** The same as the payment beside them asks for. */
+const unpaidOf = (bills: CustomerBillRootModel) => bills.getInvoicesUnpaid(findSettledBills(bills));
 
 /** The unpaid bills, each with what remains to be paid of it. */
 @Component({
@@ -53,17 +58,18 @@ export class InvoicesPendingComponent {
     icon: this.cms.urlIconAspaRoja.url,
   };
   protected readonly bills = accountBills('always', (bills) =>
-    bills.getInvoicesUnpaid().every(({ isOpenCredit }) => isOpenCredit),
+    unpaidOf(bills).every(({ isOpenCredit }) => isOpenCredit),
   );
-  protected readonly rows = computed(() =>
-    this.bills
-      .value()
-      ?.getInvoicesUnpaid()
-      .map((bill) => ({
+  protected readonly rows = computed(() => {
+    const bills = this.bills.value();
+    return (
+      bills &&
+      unpaidOf(bills).map((bill) => ({
         date: bill.billDate,
         period: billPeriod(bill, this.cms.literalTo),
         amount: bill.remainingAmount.value,
         state: bill.isOpenCredit ? undefined : this.unpaid,
-      })),
-  );
+      }))
+    );
+  });
 }

@@ -13,8 +13,8 @@ import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-
 import {
   CardPayment,
   beginPayment,
-  findChargedBills,
   findEarlierPayment,
+  findSettledBills,
   forgetPayment,
   rememberPayment,
 } from '@app/domain/bills/earlier-payments';
@@ -152,9 +152,8 @@ export class InvoicePaymentComponent {
     const { id: billingAccountId } = await this.loadAccount();
     this.bills.cleanAllBillManagmentWithStatus();
     const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
-    const charged = findChargedBills();
     // Who owes something else pays that alone, and not once more what a card has just paid.
-    const paid = bills.hasDebt(charged) ? charged : [];
+    const paid = findSettledBills(bills);
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(paid), amount: bills.getUnpaidTotalAmount(paid) };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
     const earlier = findEarlierPayment(paid.length ? debt.bills : bills.customerBill, this.warnedAt);

@@ -72,9 +72,7 @@ export class MyAgreementDetailsComponent {
     const agreements = (await this.agreements.getData(phoneNumber, profile)).Agreement.getAllAgreements();
     if (!agreements.length) return undefined;
     const view = await this.instalments.getData(phoneNumber);
-    const sales = view.customer.products
-      .getAllProducts()
-      .filter(({ wzqProductType }) => wzqProductType === this.instalments.myDeviceInstallmentCharacteristic);
+    const sales = this.instalments.getInstalmentSales(view);
     const owed = this.instalments.getPendingAmountAllVapToPayResultNumber(view, phoneNumber);
     return penaltiesOf(agreements, sales, owed, this.cms);
   }

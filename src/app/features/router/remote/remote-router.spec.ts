@@ -14,7 +14,7 @@ import { ResourceProvider } from './settings/resource.provider';
 import { findPasswordFault, isValidName } from './settings/wifi-rules';
 import { WifiChangeNamePassComponent } from './wifi-change-name-pass/wifi-change-name-pass.component';
 import { WifiConfigurationComponent } from './wifi-configuration/wifi-configuration.component';
-import { MacFilter, UnknownFilter } from './devices/mac-filter';
+import { MacFilter } from './devices/mac-filter';
 import { deviceParam } from './devices/remote-devices';
 import { WifiDeviceComponent } from './wifi-device/wifi-device.component';
 import { WifiDevicesBlockedComponent } from './wifi-devices-blocked/wifi-devices-blocked.component';
@@ -191,20 +191,22 @@ describe('blocking a device', () => {
   it.each([
     ['got no answer', () => ({ status: 504, statusText: '-' })],
     ['has reached one network alone', (written: number) => (written > 1 ? { status: 409, statusText: '-' } : {})],
-  ])('lets nobody back in unasked whose block %s, though no lists tell of it', async (_, outcomeOf) => {
+  ])('goes on keeping out whose block %s, though no lists tell of it', async (_, outcomeOf) => {
     const { tap, answer, alerts } = await change(true, [undefined], [{ error: { code: 5 } }]);
-    const written: unknown[] = [];
-    await tap('Bloquear');
-    await answer((request) => {
+    const written: string[] = [];
+    const reply = (outcome: (count: number) => object) => (request: TestRequest) => {
       if (request.request.method === 'POST')
         return request.flush({ serviceTest: measured({ '0.w.ssid': 'Casa', '1.w.ssid': 'Invitados' }) });
-      request.flush(answered, outcomeOf(written.push(request.request.body)));
-    });
-    expect(alerts.join()).not.toContain('podrían volver a entrar');
+      request.flush(answered, outcome(written.push(request.request.body.resourceCharacteristic.at(3).value)));
+    };
+    await tap('Bloquear');
+    await answer(reply(outcomeOf));
     const device = { phoneNumber: '910200200', macAddress: 'B2', name: '', conected: true, enabled: true };
-    const other = expect(TestBed.inject(MacFilter).setEnabled(device, false)).rejects.toBeInstanceOf(UnknownFilter);
-    await answer({ serviceTest: measured({ '0.w.ssid': 'Casa' }) });
+    const other = TestBed.inject(MacFilter).setEnabled(device, false);
+    await answer(reply(() => ({})));
     await other;
+    expect(written.at(-1)).toBe('A1#B2');
+    expect(alerts.join()).not.toContain('podrían volver a entrar');
   });
 
   it('blocks again though the router leaves out its lists once they are empty', async () => {

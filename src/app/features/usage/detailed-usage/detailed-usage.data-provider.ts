@@ -35,7 +35,7 @@ export class DetailedUsageDataProvider {
   async doDetailedUsageRequest(question: DetailedUsageQuestion): Promise<DetailedUsageRootModel> {
     const { profile, phone, period, trafficType } = question;
     try {
-      return await this.resource.get({
+      const answer = await this.resource.get({
         serviceId: DETAILED_USAGE_SERVICE_ID,
         path: `${DETAILED_USAGE_API}/$1/$2`,
         values: [this.getLineMode(profile), phone],
@@ -47,6 +47,9 @@ export class DetailedUsageDataProvider {
         isSuccess: (answer) =>
           isUsageAnswer(answer) || (trafficType !== DetailedUsageTrafficType.DATA_TRANSFER && hasRecords(answer)),
       });
+      // The next who asks may get all of it.
+      if (!isUsageAnswer(answer)) this.clean(question);
+      return answer;
     } catch (failure) {
       this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);
       throw failure;

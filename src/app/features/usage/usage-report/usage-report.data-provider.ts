@@ -28,7 +28,10 @@ export class UsageReportDataProvider {
 
   async doUsageReportRequest(phone: string, profile: CmsProfile): Promise<UsageReportRootModel> {
     try {
-      return await this.resource.get(requestOf(phone, profile));
+      const answer = await this.resource.get(requestOf(phone, profile));
+      // The next who asks may get all of it.
+      if (!isUsageAnswer(answer)) this.clean(phone);
+      return answer;
     } catch (failure) {
       this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);
       throw failure;

@@ -50,7 +50,7 @@ export class MacFilter {
     for (const [changed, network] of networks.entries())
       await this.router.setBloqued(network, macList).catch((failure: unknown) => {
         // The device may be kept out by now, and a reading without lists no longer means that nobody is.
-        if (!enabled && (changed || isUnanswered(failure))) this.readings.noteMacFilter(phoneNumber, true, '');
+        if (!enabled && (changed || isUnanswered(failure))) this.readings.noteMacFilter(phoneNumber, true, macList);
         throw new UnfinishedFilter(changed, networks.length, failure);
       });
     this.readings.noteMacFilter(phoneNumber, !!macList, macList);

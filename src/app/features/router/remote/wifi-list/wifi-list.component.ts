@@ -76,7 +76,6 @@ export class WifiListComponent {
 
   private async read({ phoneNumber }: BlockLine) {
     const reading = await this.readings.read(phoneNumber);
-    const { isWhole, testMeasure } = reading.test;
-    return { hasFailed: !isWhole || !testMeasure.length, networks: networksOf(reading, phoneNumber) };
+    return { hasFailed: reading.test.isTestMeasureError, networks: networksOf(reading, phoneNumber) };
   }
 }
