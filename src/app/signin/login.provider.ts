@@ -32,9 +32,6 @@ export class LoginProvider {
   /** The customer's own sign-in, while it runs. The page on which it began leads on from there. */
   manualSignIn?: Promise<void>;
 
-  /** The home page has handed over to the sign-in and must not do so again. */
-  initializedLoginSecuence = false;
-
   constructor() {
     const hub = inject(LoginHub);
     inject(EventBus).subscribe(AppEvents.expiredGetUser, () => hub.openSignIn());

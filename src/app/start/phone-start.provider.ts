@@ -49,7 +49,7 @@ export class PhoneStartProvider {
     this.network.udpateNetworkInfo();
     this.network.setNativeNetworkListeners();
     this.listenToBackKey(stack);
-    this.registerNativeLifecyleEvents(stack);
+    this.registerNativeLifecyleEvents();
     if (!this.platform.is('ios'))
       void this.permissions.requestPermissionsInitial([DevicePermission.CONTACTS, DevicePermission.NOTIFICATION]);
   }
@@ -69,14 +69,13 @@ export class PhoneStartProvider {
     });
   }
 
-  private registerNativeLifecyleEvents(stack: PageStack): void {
+  private registerNativeLifecyleEvents(): void {
     document.addEventListener('pause', () => {
       this.device.setAppInit(false);
       this.device.setAppInForeground(false);
     });
     document.addEventListener('resume', () => {
       this.device.setAppInForeground(true);
-      this.push.setNavCtrl(stack);
       this.network.udpateNetworkInfo();
     });
   }

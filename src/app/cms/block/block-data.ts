@@ -33,7 +33,7 @@ export interface BlockDataOptions<T> {
   /** A notice, say, or the way out. Not after a read that the customer hasn't asked for, so `load` itself does neither. */
   onFailure?: (failure: unknown) => void;
   isEmpty?: (value: T) => boolean;
-  /** It asks many questions a few at a time, each with a time-out of its own, and may take minutes in all. */
+  /** It asks many questions, each with a time-out of its own, or waits for the customer, and may take minutes in all. */
   isLong?: boolean;
   /** What the session knows already: shown until the answer comes, so that no spinner flashes up for a moment. */
   known?: T;

@@ -273,20 +273,18 @@ export class NavigationProvider {
     stack: PageStack,
     { line, profile, mayOpen }: ComingPageOptions = {},
   ): Promise<CmsPageModel> {
-    const wasSignedIn = this.session.signedIn();
     const about = line ?? this.session.activeLine();
     const duration = CmsProvider.cmsLoadingSpinnerTimeout;
     const spinner = this.loading.createCustomLoadingSpinner(this.config.getConfigModel().literalLoadingPage, duration);
     const coming = this.coming.add(stack, spinner);
-    const isCalledOff = () => !this.coming.has(coming);
     let isOver = false;
     // The session ends: the page waits for the customer, even if there is a copy of it.
     const wait = () => {
-      isOver = wasSignedIn;
-      if (isOver) this.deeplinks.setDeeplinkManually(pageId, profile ?? about.profile, linkNumberOf(about));
+      isOver = true;
+      this.deeplinks.setDeeplinkManually(pageId, profile ?? about.profile, linkNumberOf(about));
     };
     const stopWaiting = () => this.bus.unsubscribe(AppEvents.loginCredentialsExpired, wait);
-    this.bus.subscribe(AppEvents.loginCredentialsExpired, wait);
+    if (this.session.signedIn()) this.bus.subscribe(AppEvents.loginCredentialsExpired, wait);
     // A cancelled request never settles. None of them takes longer than this.
     setTimeout(stopWaiting, 2 * duration);
     // The request goes first; the code of the page's usual blocks comes beside it.
@@ -294,21 +292,24 @@ export class NavigationProvider {
     void this.blocks.preload(usualBlocksOf(pageId));
     const page = await fetched
       .catch(() => {
-        const isAwaited = !isOver && !isCalledOff();
+        const isAwaited = this.coming.remove(coming) && !isOver;
         if (isAwaited) this.tellFailure();
-        this.coming.remove(coming);
         return Promise.reject(isAwaited ? new Error('no page') : undefined);
       })
       .finally(stopWaiting);
     // Not only when the page stands: a short wait would show the spinner above it.
     this.loading.dismissLoadingSpinner(spinner);
     const isRefused = mayOpen && !(await mayOpen(page));
-    if (isCalledOff() && !isOver) return Promise.reject();
-    const isSecond = this.opening.get(stack) === pageId;
-    if (isRefused || isOver || isSecond) this.coming.remove(coming);
-    if (isRefused || isOver) return page;
+    if (!this.coming.has(coming) && !isOver) return Promise.reject();
+    if (isRefused || isOver) {
+      this.coming.remove(coming);
+      return page;
+    }
     // A second tap, before the page covers the link. What its caller wrote for the page would land on the next one.
-    if (isSecond) return new Promise(() => {});
+    if (this.opening.get(stack) === pageId) {
+      this.coming.remove(coming);
+      return new Promise(() => {});
+    }
     this.opening.set(stack, pageId);
     if (line) this.lines.show(line);
     this.show(page, pageId, isPublic, stack, profile)

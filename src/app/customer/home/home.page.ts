@@ -117,19 +117,14 @@ export class HomePage extends BlockPage implements OnInit {
   }
 
   ionViewDidEnter(): void {
-    if (!this.login.isUserLogged()) return void this.checkUserIsLogged();
+    // The session has ended on the way here: the sign-in takes this page's place.
+    if (!this.login.isUserLogged()) return void this.navigation.goToHome(this.stack);
     this.tell('entered');
   }
 
   ionViewWillLeave(): void {
     this.tell('leaving');
     this.lineChange.leave();
-  }
-
-  private async checkUserIsLogged(): Promise<void> {
-    if (this.login.initializedLoginSecuence) return;
-    this.login.initializedLoginSecuence = true;
-    await this.navigation.goToHome(this.stack);
   }
 
   /** Another page or a link may have changed the line. A browser has the same dashboard for all lines. */

@@ -108,9 +108,9 @@ export class AgreementConsentRootModel {
   readonly reportsSuccess: boolean;
 
   constructor(json?: Json) {
-    const { error, Agreement = [] } = readRecord(json);
+    const { error, Agreement } = readRecord(json);
     this.Agreement = new AgreementListModel(Agreement);
-    this.hasList = Array.isArray(readRecord(json)['Agreement']);
+    this.hasList = Array.isArray(Agreement);
     this.error = new ApiErrorResponseModel().deserialize(error);
     const isTold = !!error && typeof error === 'object' && (readRecord(error)['code'] ?? 0) === 0;
     this.reportsSuccess = isTold && Array.isArray(Agreement ?? []);

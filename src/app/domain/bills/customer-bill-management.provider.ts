@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import {
   CUSTOMER_BILL_API,
@@ -6,6 +7,8 @@ import {
   CUSTOMER_BILL_MANAGEMENT_SERVICE_ID,
 } from '@app/shell/http/resource-paths';
 import { CustomerBillRootModel } from './customer-bill.model';
+
+const NO_BILLS_YET = 103;
 
 function typeQuery(withPaymentState: boolean, year?: number): string {
   if (!withPaymentState) return '';
@@ -41,7 +44,7 @@ export class CustomerBillManagementProvider {
       timeout: 10000,
       retries: 0,
       read: (body) => new CustomerBillRootModel(body, withPaymentState),
-      isSuccess: (bills) => !bills.isRefused,
+      isSuccess: (bills, body) => bills.hasCustomerBills() || !isRefusal(body) || errorCodeOf(body) === NO_BILLS_YET,
     });
   }
 

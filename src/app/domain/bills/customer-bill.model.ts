@@ -1,4 +1,3 @@
-import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
 import { readDate } from '@app/shell/json/read-date';
 import { Json, readList, readNumber, readRecord, readText } from '@app/shell/json/read-json';
 
@@ -14,8 +13,6 @@ interface CustomerBillAmountModel {
   /** NaN, which shows as "-", where the answer lacks it: an amount that isn't known is not 0. */
   readonly value: number;
 }
-
-const NO_BILLS_YET = 103;
 
 function readAmount(json: Json, fallback: number): CustomerBillAmountModel {
   const amount = readRecord(json);
@@ -58,13 +55,10 @@ export class CustomerBillModel {
 export class CustomerBillRootModel {
   /** In the order of the answer. */
   readonly customerBill: readonly CustomerBillModel[];
-  /** It has no bills because something went wrong, not because there are none. */
-  readonly isRefused: boolean;
 
   constructor(json?: Json, withPaymentState = false) {
-    const answer = readRecord(json);
-    this.customerBill = readList(answer['customerBill'], (bill) => new CustomerBillModel(bill, withPaymentState));
-    this.isRefused = !this.hasCustomerBills() && isRefusal(json) && errorCodeOf(json) !== NO_BILLS_YET;
+    const { customerBill } = readRecord(json);
+    this.customerBill = readList(customerBill, (bill) => new CustomerBillModel(bill, withPaymentState));
   }
 
   hasCustomerBills(): boolean {
@@ -90,9 +84,14 @@ export class CustomerBillRootModel {
     return this.customerBill.find((bill) => bill.id === id) ?? new CustomerBillModel();
   }
 
-  /** Without those of the given ids. */
-  getInvoicesUnpaid(except: readonly string[] = []): CustomerBillModel[] {
-    return this.customerBill.filter(({ id, state }) => state === CustomerBillState.UNPAID && !except.includes(id));
+  /** The same without the bills of these ids. */
+  without(ids: readonly string[]): CustomerBillRootModel {
+    const customerBill = this.customerBill.filter(({ id }) => !ids.includes(id));
+    return Object.assign(new CustomerBillRootModel(), { customerBill });
+  }
+
+  getInvoicesUnpaid(): CustomerBillModel[] {
+    return this.customerBill.filter(({ state }) => state === CustomerBillState.UNPAID);
   }
 
   /** Whether a payment is in process. */
@@ -101,19 +100,19 @@ export class CustomerBillRootModel {
   }
 
   /** What remains to be paid of the unpaid bills, to the cent; NaN when one of them doesn't tell. */
-  getUnpaidTotalAmount(except?: readonly string[]): number {
+  getUnpaidTotalAmount(): number {
     return Number(
-      this.getInvoicesUnpaid(except)
+      this.getInvoicesUnpaid()
         .reduce((sum, bill) => sum + bill.remainingAmount.value, 0)
         .toFixed(2),
     );
   }
 
-  /** Whether the unpaid bills come to more than the unpaid credit notes. */
-  hasDebt(except?: readonly string[]): boolean {
-    const owed = this.getInvoicesUnpaid(except).map(({ remainingAmount, amountDue }) =>
+  /** Whether the unpaid bills come to more than the unpaid credit notes, or nobody knows. */
+  hasDebt(): boolean {
+    const owed = this.getInvoicesUnpaid().map(({ remainingAmount, amountDue }) =>
       Number.isNaN(remainingAmount.value) ? amountDue.value : remainingAmount.value,
     );
-    return owed.length > 0 && !(owed.reduce((sum, amount) => sum + amount, 0) <= 0);
+    return !(owed.reduce((sum, amount) => sum + amount, 0) <= 0);
   }
 }

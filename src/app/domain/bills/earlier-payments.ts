@@ -69,14 +69,14 @@ export function findEarlierPayment(bills: readonly CustomerBillModel[], since: n
   return ofAccount.find(({ isCharged }) => isCharged) ?? ofAccount.at(0);
 }
 
-/** The ids of the bills that a card has just paid, whatever the backend still says of them. */
-export const findChargedBills = (): string[] =>
-  read()
-    .filter(({ isCharged, seen }) => isCharged && Date.now() - seen < REGISTERED_WITHIN)
-    .flatMap(({ bills }) => bills);
+/** Without the bills that a card has just paid, whatever the backend still says of them. */
+export function withoutCharged(bills: CustomerBillRootModel): CustomerBillRootModel {
+  const charged = read().filter(({ isCharged, seen }) => isCharged && Date.now() - seen < REGISTERED_WITHIN);
+  return bills.without(charged.flatMap((payment) => payment.bills));
+}
 
-/** What the payment leaves out, by id: those bills, while something else is owed. */
-export function findSettledBills(bills: CustomerBillRootModel): string[] {
-  const charged = findChargedBills();
-  return bills.hasDebt(charged) ? charged : [];
+/** What a payment is about: who owes something else pays that alone, and not once more what a card has just paid. */
+export function billsToPay(bills: CustomerBillRootModel): CustomerBillRootModel {
+  const others = withoutCharged(bills);
+  return others.hasDebt() ? others : bills;
 }

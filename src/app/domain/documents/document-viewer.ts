@@ -60,35 +60,31 @@ export class DocumentViewer {
     if (browserMode ? this.waits.has(name) : this.waits.size) return false;
     const limit = environment.loadingSpinnerLoginAuthTimeout;
     const spinner = browserMode ? undefined : this.loading.createAndPresentLoadingSpinner(texts.spinner, limit);
-    let isLeft = false;
+    /** Tells whether the customer was still waiting. */
+    const endWait = () => {
+      endWatch();
+      return this.waits.get(name) === leave && this.waits.delete(name);
+    };
     const leave = () => {
-      isLeft = true;
       endWait();
       this.loading.dismissLoadingSpinner(spinner);
     };
     const endWatch = onPageChange(leave);
-    const endWait = () => {
-      endWatch();
-      if (this.waits.get(name) === leave) this.waits.delete(name);
-    };
     this.waits.set(name, leave);
-    let file: string | undefined;
     try {
-      file = await this.fetch(name, download, limit);
+      const file = await this.fetch(name, download, limit);
+      // The viewer would cover the page that the customer has gone to.
+      return endWait() && (await this.openPdfFile(file, texts));
     } catch {
-      this.loading.dismissLoadingSpinner(spinner);
-      if (isLeft) return false;
-      this.alerts.presentError(
-        texts.downloadErrorTitle || 'No hemos podido descargar el documento',
-        texts.downloadErrorText || 'Inténtalo de nuevo en unos minutos.',
-      );
+      if (endWait())
+        this.alerts.presentError(
+          texts.downloadErrorTitle || 'No hemos podido descargar el documento',
+          texts.downloadErrorText || 'Inténtalo de nuevo en unos minutos.',
+        );
       return false;
     } finally {
-      endWait();
+      this.loading.dismissLoadingSpinner(spinner);
     }
-    // The viewer would cover the page that the customer has gone to.
-    if (isLeft) return false;
-    return this.openPdfFile(file, texts).finally(() => this.loading.dismissLoadingSpinner(spinner));
   }
 
   /** Who has left and comes back waits for the same download. */

@@ -1,5 +1,6 @@
 import { TelephoneNumberListModel } from '@app/customer/customer-view/contact-media.model';
 import { ApiErrorResponseModel } from '@app/shell/http/api-error.model';
+import { isRefusal } from '@app/shell/http/refusal';
 import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
 
 /** A contact between the customer and the operator, or a record that the operator keeps about the customer. */
@@ -48,7 +49,7 @@ export class InteractionResponseModel {
 
   /** Queries also tell by codes of their own that there is no record. */
   get isRefused(): boolean {
-    return this.result === 'KO' || (this.error.code !== undefined && !this.error.isOk);
+    return isRefusal(this);
   }
 
   /** The id of the interaction that a post created; empty when it created none. */

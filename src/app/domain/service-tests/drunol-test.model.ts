@@ -1,4 +1,4 @@
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readList, readRecord, readTexts } from '@app/shell/json/read-json';
 
 /** The tests of the platform Drunol, which answers with characteristics. */
 export enum DrunolServiceTestId {
@@ -32,11 +32,6 @@ export type TestRelatedEntityModel = Readonly<
   Record<(typeof entityFields)[number], string> & Partial<Record<string, string>>
 >;
 
-function readEntity(json: Json): TestRelatedEntityModel {
-  const entity = readRecord(json);
-  return Object.fromEntries(entityFields.map((field) => [field, readText(entity[field])])) as TestRelatedEntityModel;
-}
-
 /** What a Drunol test has found. An error record in its place reads as a test that found nothing. */
 export class DrunolServiceTestResponseModel {
   readonly characteristic: readonly ServiceTestCharacteristicModel[];
@@ -44,11 +39,10 @@ export class DrunolServiceTestResponseModel {
 
   constructor(json?: Json) {
     const test = 'code' in readRecord(json) ? {} : readRecord(json);
-    this.characteristic = readList(test['characteristic'], readRecord).map((characteristic) => ({
-      name: readText(characteristic['name']),
-      value: readText(characteristic['value']),
-    }));
-    this.relatedEntity = readList(readRecord(test['relatedService'])['relatedEntity'], readEntity);
+    this.characteristic = readList(test['characteristic'], (found) => readTexts(found, ['name', 'value']));
+    this.relatedEntity = readList(readRecord(test['relatedService'])['relatedEntity'], (entity) =>
+      readTexts(entity, entityFields),
+    );
   }
 
   /** The platform writes its names in any case: ask in capitals. */

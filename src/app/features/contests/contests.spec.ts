@@ -1,5 +1,6 @@
 import { Type } from '@angular/core';
-import { Mock, expect, it } from 'vitest';
+import { TestBed } from '@angular/core/testing';
+import { expect, it } from 'vitest';
 import { environment } from '@env';
 import { fill } from '@testing/form-input';
 import { renderBlock } from '@testing/render-block';
@@ -72,23 +73,14 @@ it('an answer that has arrived is said to have, though the page that thanks for 
   await vi.waitFor(() => expect(form.alerts).toEqual(['Ya participas Hemos recibido tu respuesta.']));
 });
 
-it.each([0, 1, 2])('the social images remove the answered form that lies %i pages beneath them', async (position) => {
-  const { page, element, answer } = await renderBlock(ContestRSSImagesRSSComponent);
-  const beneath = ['<contest-answer-form></contest-answer-form>', ''].map((html) => {
-    const element = document.createElement('div');
-    element.innerHTML = html;
-    return { element };
-  });
-  // The page of the images may hold a form too.
-  const own = document.createElement('div');
-  own.append(document.createElement('contest-answer-form'), element);
-  const pages = [{}, ...beneath.slice(0, position), { element: own }];
-  (page.stack.getByIndex as Mock).mockImplementation(async (index: number) => pages[index]);
+it('the page that thanks for an answer takes the form away, once it stands', async () => {
+  const { page, element, answer } = await send(ContestRSSComponent, entry);
+  await answer({ result: 'OK' });
+  TestBed.createComponent(ContestRSSImagesRSSComponent);
+  expect(page.leave).not.toHaveBeenCalled();
   page.enter();
   page.enter();
-  await answer({});
-  const form = position ? [beneath[0].element.firstChild] : [];
-  expect(page.leave.mock.calls.map(([first]) => first.element)).toEqual(form);
+  expect(page.leave.mock.calls.map(([first]) => first.element)).toEqual([element]);
 });
 
 it.each<[form: Type<unknown>, keys: object, shown: string]>([

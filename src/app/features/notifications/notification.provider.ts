@@ -17,12 +17,8 @@ export class NotificationProvider implements SessionPush, NotificationInbox {
   private readonly links = inject(NotificationLinksProvider);
   private readonly tokens = inject(JwtTokenSecurityProvider);
 
-  setNavCtrl(stack: PageStack): void {
-    this.push.setNavCtrl(stack);
-  }
-
   initializeNotificationsPush(phoneNumber: string): void {
-    void this.push.initializeNotificationsPush(phoneNumber);
+    if (!environment.env.browserMode) void this.push.initializeNotificationsPush(phoneNumber);
   }
 
   async logoutNotificationServer(): Promise<void> {

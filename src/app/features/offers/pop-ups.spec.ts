@@ -111,6 +111,22 @@ describe.each([
   });
 });
 
+it("the button of a modal leads where its module's link does", async () => {
+  const module = {
+    textButton: 'Ver ofertas',
+    Enlaces: [{ cid: '1', tipo: 'Interno', url: '/ruRavorav/myOffers.json' }],
+  };
+  const { answer, opened, page } = await render(NbaModalComponent, module);
+  await answer({});
+  const [card, params] = opened.mock.calls[0];
+  const shown = TestBed.createComponent(card as Type<unknown>);
+  for (const [name, value] of Object.entries(params as object)) shown.componentRef.setInput(name, value);
+  await shown.whenStable();
+  const buttons = [...(shown.nativeElement as HTMLElement).querySelectorAll('button')];
+  buttons.find(({ textContent }) => textContent === 'Ver ofertas')?.click();
+  expect(page.followLink.mock.calls.map(([{ url }]) => url)).toEqual([expect.stringContaining('myOffers')]);
+});
+
 it('two modals of one page open in turn, and both count', async () => {
   const first: AlertHandle = new OverlayHandle(() => new Promise(() => undefined));
   const opened = vi.fn().mockImplementationOnce(() => TestBed.inject(AlertProvider).setCurrentAlertOverlay(first));

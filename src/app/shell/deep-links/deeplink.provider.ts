@@ -51,14 +51,19 @@ export class DeeplinkProvider {
   private readonly lineChooser = inject(LINE_CHOOSER, { optional: true });
   private readonly lines = inject(PageLines);
 
-  initializedAppFromDeepLink = false;
+  /** The page that waits; "" without one. */
   dinamicPageId = '';
-  /** Page, profile number and phone as a path: where the external login hub sends the customer back to. */
-  deeplinkUrl = '';
   deeplinkCmsProfile?: CmsProfile;
   deeplinkPhoneNumber = '';
   /** The dashboard must draw itself anew for the link's line. */
   dashboardDrawFromDeeplink = false;
+
+  /** Page, profile number and phone as a path: where the external login hub sends the customer back to. */
+  get deeplinkUrl(): string {
+    const { deeplinkCmsProfile: profile, deeplinkPhoneNumber: phoneNumber } = this;
+    const line = phoneNumber ? [profile ?? CmsProfile.DEFAULT, phoneNumber] : profile ? [profile] : [];
+    return [this.dinamicPageId, ...line].map(encodeURIComponent).join('/');
+  }
 
   /** Reads the address that the app starts with, and gives it the home page's when it names none. */
   checkStartFromDeeplink(isStart: boolean): void {
@@ -91,20 +96,16 @@ export class DeeplinkProvider {
   }
 
   /** A page shown without an active line has a dash for its number. */
-  setDeeplinkManually(pageId: string, profile?: CmsProfile, linePhoneNumber = ''): void {
+  setDeeplinkManually(pageId: string, profile?: CmsProfile, phoneNumber = ''): void {
     if (!pageId) return;
-    const phoneNumber = linePhoneNumber.replace(/\D/g, '');
     this.dinamicPageId = pageId;
     this.deeplinkCmsProfile = profile || undefined;
-    this.deeplinkPhoneNumber = phoneNumber;
-    const line = phoneNumber ? [profile ?? CmsProfile.DEFAULT, phoneNumber] : profile ? [profile] : [];
-    this.deeplinkUrl = [pageId, ...line].map(encodeURIComponent).join('/');
-    this.initializedAppFromDeepLink = true;
+    this.deeplinkPhoneNumber = phoneNumber.replace(/\D/g, '');
     this.dashboardDrawFromDeeplink = true;
   }
 
   checkInitializedFromDeeplink(): boolean {
-    return this.initializedAppFromDeepLink && !!this.dinamicPageId;
+    return !!this.dinamicPageId;
   }
 
   /** Makes the line of the waiting link the active one. */
@@ -127,9 +128,9 @@ export class DeeplinkProvider {
   }
 
   cleanDeeplinkData(): void {
-    this.initializedAppFromDeepLink = false;
     this.dinamicPageId = '';
-    this.deeplinkUrl = '';
+    this.deeplinkCmsProfile = undefined;
+    this.deeplinkPhoneNumber = '';
   }
 
   /** The page path of the current address, without the phone number that it ends with. */

@@ -33,7 +33,6 @@ export const AppEvents = {
   refreshMigrationBanner: 'refreshMigrationBanner',
   refreshChangeInvoiceFormat: 'refreshChangeInvoiceFormat',
   changeOffice: 'changeOffice',
-  redirectNbaModal: 'redirectNbaModal',
   changeItemSelection: 'changeItemSelection',
   changeTitleModal: 'changeTitleModal',
   closeTwoFactor: 'closeTwoFactor',
@@ -41,6 +40,5 @@ export const AppEvents = {
   refreshFriendPlan: 'refreshFriendPlan',
   deeplinkNotification: 'deeplinkNotification',
   loadDeeplinkNotification: 'loadDeeplinkNotification',
-  redirectPomel: 'redirectPomel',
   expiredGetUser: 'expiredGetUser',
 } as const;

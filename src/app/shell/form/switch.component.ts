@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
 
 /** Something to turn on or off, with its label beside it. */
 @Component({
@@ -11,8 +11,8 @@ import { ChangeDetectionStrategy, Component, input, model } from '@angular/core'
         type="checkbox"
         role="switch"
         [disabled]="disabled()"
-        [checked]="checked()"
-        (change)="checked.set(control.checked)"
+        [checked]="position()"
+        (change)="move(control.checked)"
       />
     </label>
   `,
@@ -21,6 +21,19 @@ import { ChangeDetectionStrategy, Component, input, model } from '@angular/core'
 })
 export class SwitchComponent {
   readonly label = input.required<string>();
-  readonly checked = model(false);
+  readonly checked = input(false);
   readonly disabled = input(false);
+  readonly checkedChange = output<boolean>();
+  protected readonly position = linkedSignal(() => this.checked());
+
+  /** For what the backend must confirm: until then it stands where the customer has moved it, and then at `checked`. */
+  async stayDuring(change: Promise<unknown>): Promise<void> {
+    await change;
+    this.position.set(this.checked());
+  }
+
+  protected move(isOn: boolean): void {
+    this.position.set(isOn);
+    this.checkedChange.emit(isOn);
+  }
 }

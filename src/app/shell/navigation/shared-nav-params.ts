@@ -35,7 +35,6 @@ export const SharedNavParamKey = {
   cvProduct: 'cvProduct',
   customerBillIdBajaTarget: navParam<string>('customerBillSelected:baja:target'),
   shareGigasPhoneNumber: 'shareGigasPhoneNumber',
-  priorityCampaignAlert: 'priorityCampaignAlert',
   mobileInsurance: 'mobileInsurance',
   tamselTv: navParam<string>('tamselTv'),
   actuallityCycleForChange: navParam<BillingCycleId>('actuallityCycleForChange'),

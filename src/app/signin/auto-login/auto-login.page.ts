@@ -74,17 +74,13 @@ export class AutoLoginPage implements OnInit {
     this.deeplinks.setDeeplinkManually(this.pageId(), this.activeCmsProfile(), this.activePhoneNumber());
   }
 
-  /** The page stack calls it and the next two. */
+  /** The page stack calls it and the next one. */
   ionViewWillEnter(): void {
     this.navigation.setCurrentCmsPageId(CmsPageId.AUTOLOGIN);
   }
 
   ionViewDidEnter(): void {
     void this.begin();
-  }
-
-  ionViewWillLeave(): void {
-    this.login.initializedLoginSecuence = false;
   }
 
   private async begin(): Promise<void> {
@@ -190,7 +186,6 @@ export class AutoLoginPage implements OnInit {
     // A link that arrived meanwhile may have put another page here, which then waited for the same sign-in.
     if (this.destroyRef.destroyed) return;
     await this.navigation.goToHomeOrDeeplinkPage(this.stack);
-    this.login.initializedLoginSecuence = false;
     this.tellOfSessionBefore(true);
   }
 
@@ -202,7 +197,6 @@ export class AutoLoginPage implements OnInit {
   private async openLoginPage(): Promise<void> {
     if (this.destroyRef.destroyed) return;
     await this.stack.setRoot(await this.pages.Login());
-    this.login.initializedLoginSecuence = false;
     this.tellOfSessionBefore(false);
     void this.login.preload();
   }

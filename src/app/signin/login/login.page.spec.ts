@@ -21,7 +21,7 @@ interface Visit {
 
 async function open({ stored, ...params }: Visit = {}) {
   const doLoginUser = vi.fn().mockResolvedValue(undefined);
-  const login = { doLoginUser, initializedLoginSecuence: true };
+  const login = { doLoginUser };
   const getLoginData = () => (stored ? Promise.resolve(stored) : Promise.reject());
   const page = await renderBlock(LoginPage, {
     providers: [

@@ -27,7 +27,6 @@ import { LoginProvider } from '../login.provider';
 import { Maintenance } from '../maintenance';
 import { NetworkNotice } from '../network-notice';
 import { LoginSession } from '../session/login-session';
-import { SESSION_PUSH } from '../session/session-push';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
 import { LoginNotices } from './login-notices.provider';
@@ -62,7 +61,6 @@ export class LoginPage {
   private readonly address = inject(PageAddress);
   private readonly network = inject(NetworkInfoProvider);
   private readonly maintenance = inject(Maintenance);
-  private readonly push = inject(SESSION_PUSH, { optional: true });
   private readonly alerts = inject(AlertProvider);
   private readonly toasts = inject(ToastProvider);
   private readonly notices = inject(LoginNotices);
@@ -159,17 +157,13 @@ export class LoginPage {
   }
 
   private async signIn(document: string): Promise<void> {
-    const { login, stack } = this;
-    void this.push?.().then((push) => push.setNavCtrl(stack));
     try {
       const password = encodePassword(this.password());
-      await login.doLoginUser(document, password, this.getLoginIdType(document), this.enableAutologin(), false);
+      await this.login.doLoginUser(document, password, this.getLoginIdType(document), this.enableAutologin(), false);
       this.sendEvent('entrar', 'ok');
-      await this.navigation.goToHomeOrDeeplinkPage(stack);
+      await this.navigation.goToHomeOrDeeplinkPage(this.stack);
     } catch (failure) {
       this.explain(LoginRootModel.of(failure).loginError.code, document);
-    } finally {
-      login.initializedLoginSecuence = false;
     }
   }
 

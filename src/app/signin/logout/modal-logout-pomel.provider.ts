@@ -4,8 +4,6 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectExitApp } from '@app/device/exit-app';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { AppEvents } from '@app/shell/events/app-events';
-import { EventBus } from '@app/shell/events/event-bus';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LoginProvider } from '../login.provider';
 import { injectOpenLinkBeneath } from '../session/link-beneath';
@@ -27,7 +25,6 @@ export class ModalLogoutPomelProvider {
   private readonly closeApp = injectExitApp();
   private readonly analytics = inject(Analytics);
   private readonly config = inject(GlobalAppConfigProvider);
-  private readonly bus = inject(EventBus);
   private readonly platform = inject(Platform);
   private data?: ModalLogoutPomelData;
   private isSigningOut = false;
@@ -64,7 +61,7 @@ export class ModalLogoutPomelProvider {
       button2: this.config.getConfigModel().literalLogoutCancelButton,
       image: data.image.url,
       clickButton: () => this.exitApp(),
-      clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
+      clickPromotion: () => this.goToLink(data.linkPromotionsPomel),
     });
   }
 
@@ -114,7 +111,7 @@ export class ModalLogoutPomelProvider {
       image: data.image.url,
       // Nobody has to stay because the page that says what signing out means can't be had.
       clickButton: () => (this.isWebBrowser() ? this.logOut() : this.goToLink(data.link, () => this.logOut())),
-      clickPromotion: () => this.bus.publish(AppEvents.redirectPomel, data.linkPromotionsPomel),
+      clickPromotion: () => this.goToLink(data.linkPromotionsPomel),
     });
   }
 

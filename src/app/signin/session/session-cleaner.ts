@@ -7,7 +7,6 @@ import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { AnalyticsCustomer } from '@app/device/analytics/analytics-customer';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { MASSIVE_PROFILE_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
@@ -43,7 +42,6 @@ export class SessionCleaner {
   private readonly formerAccount = inject(FormerAccount);
   private readonly analyticsCustomer = inject(AnalyticsCustomer);
   private readonly navigation = inject(NavigationProvider);
-  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly bearerToken = inject(JwtTokenSecurityProvider);
   private readonly platformSession = inject(PlatformSession);
   private readonly networkLoss = inject(NetworkLoss);
@@ -70,7 +68,7 @@ export class SessionCleaner {
     this.state.clear();
     this.analyticsCustomer.clear();
     this.bearerToken.setTokenJwt();
-    this.forgetNavigation();
+    this.navigation.deleteAllSharedNavParamsExcept(readAtSignIn);
     this.session.personalDataPhoneNumber = '';
     this.session.notice = undefined;
     this.session.loginData = new LoginDataModel();
@@ -98,12 +96,5 @@ export class SessionCleaner {
     this.push?.()
       .then((push) => push.logoutNotificationServer())
       .catch(() => this.logs.errorLog('SessionCleaner', 'push sign-out KO'));
-  }
-
-  private forgetNavigation(): void {
-    this.navigation.deleteAllSharedNavParamsExcept(readAtSignIn);
-    if (this.deeplinks.checkInitializedFromDeeplink()) return;
-    this.deeplinks.deeplinkPhoneNumber = '';
-    this.deeplinks.deeplinkCmsProfile = undefined;
   }
 }

@@ -175,10 +175,7 @@ export class SignInSequence {
   private beginSession(): void {
     this.session.setUserLogged(true);
     if (environment.env.mobilePlatformLogin) this.platformSession.signIn();
-    void this.push?.().then((push) => {
-      if (this.session.stack) push.setNavCtrl(this.session.stack);
-      if (!environment.env.browserMode) push.initializeNotificationsPush(this.session.personalDataPhoneNumber);
-    });
+    void this.push?.().then((push) => push.initializeNotificationsPush(this.session.personalDataPhoneNumber));
     this.networkLoss.watch();
   }
 }

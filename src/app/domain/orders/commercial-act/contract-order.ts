@@ -26,8 +26,6 @@ interface Sale {
   contents: () => ActContents | Promise<ActContents>;
   /** For a contract that is read first: the page that shows it, and what that page is to sum up. */
   summary?: { link: CmsLinkModel; params: GivenParam[] };
-  /** Drop what is stale here. It runs when the act takes effect, on this page or on that of the summary. */
-  onOrdered: () => void;
   waitText?: string;
   done: Notice;
   failed: Change<unknown>['failed'];
@@ -62,6 +60,7 @@ export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
   const acts = inject(CommercialActProvider);
   const change = injectChange({ once: true });
   const openLink = injectOpenLink();
+  /** On the page of the summary. What is ordered here stays locked by the change itself. */
   const isOrdered = signal(false);
   const isHandingOver = signal(false);
   const locked = computed(() => change.locked() || isHandingOver() || isOrdered());
@@ -70,18 +69,15 @@ export function injectContractOrder(flow: FlowKind<object>): ContractOrder {
   async function place(sale: Sale): Promise<boolean> {
     if (locked()) return false;
     const { summary, waitText, done, failed } = sale;
-    const onOrdered = () => {
-      isOrdered.set(true);
-      sale.onOrdered();
-    };
     if (!summary) {
       const send = async () => acts.postData(envelope.wrap(await contentsOf(sale)));
-      return change.run({ send, waitText, onDone: onOrdered, done, failed });
+      return change.run({ send, waitText, done, failed });
     }
     await change.run({
       send: async (): Promise<ContractHandOver> => {
         const sold = await contentsOf(sale);
-        return { ...(await acts.prepareContract(envelope.wrap(sold))), userId: sold.userId, flow, onOrdered };
+        const pending = await acts.prepareContract(envelope.wrap(sold));
+        return { ...pending, userId: sold.userId, flow, onOrdered: () => isOrdered.set(true) };
       },
       waitText,
       altersNothing: true,

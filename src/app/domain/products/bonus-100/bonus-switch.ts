@@ -18,8 +18,6 @@ export interface BonusSwitch {
   readonly offer: BlockData<unknown>;
   /** What is true of the line; nothing while that is unknown. */
   readonly isActive: Signal<boolean | undefined>;
-  /** Where the switch stands: ahead of the truth while a change is under way. */
-  readonly position: Signal<boolean>;
   readonly disabled: Signal<boolean>;
   /** Switching on may cost money, so the customer is asked first. */
   turn(isOn: boolean): Promise<void>;
@@ -52,7 +50,6 @@ export function injectBonusSwitch(
     onEntry: true,
   });
   const isActive = linkedSignal(() => (state.state() === 'ready' ? state.value()?.isOn : undefined));
-  const position = linkedSignal(() => !!isActive());
   if (isOnDashboard) onBusEvent(AppEvents.refreshBonusDashboardData, () => void state.reload());
 
   function onDone(isOn: boolean): void {
@@ -64,7 +61,6 @@ export function injectBonusSwitch(
 
   async function turn(isOn: boolean): Promise<void> {
     if (!line || change.locked()) return;
-    position.set(isOn);
     const question = isOn
       ? { title: cms.literalConfirmActivateTitle, message: cms.literalConfirmActivateSubtitle }
       : questionBeforeOff;
@@ -78,14 +74,12 @@ export function injectBonusSwitch(
         : { title: cms.literalDesactivated, message: cms.literalSubtitleDesactivated },
       failed: { title: cms.literalTitleError, message: cms.literalSubtitleError },
     });
-    position.set(!!isActive());
   }
 
   return {
     bonus,
     offer,
     isActive,
-    position,
     disabled: computed(() => isActive() === undefined || change.locked()),
     turn,
   };

@@ -44,10 +44,9 @@ export class ProductCatalogDataProvider {
 
   private async load(): Promise<ProductSpecificationDataModel> {
     // A sample is no catalogue to begin the next session with.
-    const isSample = environment.mocksServices.has(PRODUCT_SPECIFICATION_SERVICE_ID);
-    const stored = isSample ? undefined : await this.storage.getCatalogData().catch(() => undefined);
-    if (!stored)
-      return this.request(isSample).catch((failure) => (isSample ? Promise.reject(failure) : this.readBackup()));
+    if (environment.mocksServices.has(PRODUCT_SPECIFICATION_SERVICE_ID)) return this.request(true);
+    const stored = await this.storage.getCatalogData().catch(() => undefined);
+    if (!stored) return this.request().catch(() => this.readBackup());
     if (Date.now() - stored.createdAt.getTime() > DAY) void this.refresh();
     return stored;
   }

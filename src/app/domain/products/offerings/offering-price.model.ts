@@ -73,7 +73,7 @@ export class OfferingPriceGroupModel {
   readonly name: string;
   readonly description: string;
   readonly listProductOfferingPriceAlteration: readonly OfferingPriceAlterationModel[];
-  private readonly allPrices: OfferingPriceModel[];
+  private readonly allPrices: readonly OfferingPriceModel[];
 
   constructor(json?: Json) {
     const groups = readList(json, readRecord);
@@ -102,11 +102,10 @@ export class OfferingPriceGroupModel {
     return this.listProductOfferingPriceAlteration[0] ?? new OfferingPriceAlterationModel();
   }
 
-  /** The highest amount is the price and the next its promotion. The prices stay in that order from here on. */
+  /** The highest amount is the price and the next its promotion. */
   getSummary(): OfferingPriceSummary {
-    this.allPrices.sort((one, other) => Number(other.taxIncludedAmount) - Number(one.taxIncludedAmount));
-    const price = this.getFirstPrices().taxIncludedAmount;
-    const second = this.allPrices.at(1)?.taxIncludedAmount;
+    const amounts = this.allPrices.map(({ taxIncludedAmount }) => taxIncludedAmount);
+    const [price = '', second] = amounts.sort((one, other) => Number(other) - Number(one));
     const promotionPrice = Number(second) === Number(price) ? undefined : second;
     const { validFor, recurringChargePeriod } = this.getFirstProductOfferingPriceAlteration();
     return {

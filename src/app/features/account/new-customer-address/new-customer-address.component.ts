@@ -1,11 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
-import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectPageParam } from '@app/cms/navigation/page-param';
-import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { CustomerManagementProvider } from '@app/customer/customer-record/customer-management.provider';
 import { WzqCustomerProvider } from '@app/customer/customer-record/wzq-customer.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
@@ -15,6 +12,7 @@ import { AddressForm } from '@app/domain/addresses/address-form/address-form';
 import { AddressFormComponent } from '@app/domain/addresses/address-form/address-form.component';
 import { AddressValues } from '@app/domain/addresses/address-form/address-values';
 import { billingAddressFlow } from '@app/features/billing-accounts/change-billing-address/billing-address-flow';
+import { injectFinishAt } from '@app/features/billing-accounts/finish-at';
 import { injectChange } from '@app/shell/change/change';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { NewCustomerAddressCmsModel } from './new-customer-address.cms-model';
@@ -64,11 +62,7 @@ export class NewCustomerAddressComponent {
   private readonly customer = inject(CustomerViewProvider);
   private readonly addresses = inject(WzqCustomerProvider);
   private readonly record = inject(CustomerManagementProvider);
-  private readonly openLink = injectOpenLink();
-  private readonly navigation = inject(NavigationProvider);
-  private readonly pages = inject(CmsProvider);
-  private readonly flow = injectFlow(billingAddressFlow);
-  private readonly isAway = injectIsAway();
+  private readonly finishAt = injectFinishAt(injectFlow(billingAddressFlow));
   /** The ids of addresses that exist already, by their content: a second try must not create one again. */
   private readonly created = new Map<string, string>();
 
@@ -82,13 +76,7 @@ export class NewCustomerAddressComponent {
       done: { title: cms.literalTitleAssignmentOk, message: cms.literalSubtitleAssignmentOk },
       failed: { title: cms.literalAlertTitleError, message: cms.literalAlertSubtitleError },
     });
-    if (!isDone) return;
-    const isAway = this.isAway();
-    await this.flow.finish();
-    // Mostly the form was reached from there, and has just uncovered it.
-    const { cmsLinkPersonalDetails: link } = cms;
-    const isThere = this.navigation.getCurrentCmsPageId() === this.pages.getCmsPageIdFromCmsPageUrl(link.url);
-    if (link.url && !isAway && !isThere) await this.openLink(link);
+    if (isDone) await this.finishAt(cms.cmsLinkPersonalDetails);
   }
 
   private async assign(contact: PostalContactModel, billingAccountId: string): Promise<void> {

@@ -5,7 +5,7 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
-import { BlockLine } from '@app/customer/active-line/block-line';
+import { BlockLine, injectLine } from '@app/customer/active-line/block-line';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
@@ -62,9 +62,7 @@ export class ContractProductAllLinesComponent {
   private readonly life = inject(DestroyRef);
 
   /** Only mobiles and landlines have others of their kind to order for. */
-  protected readonly line = [CmsProfile.MOBILE, CmsProfile.LANDLINE].some((kind) => kind === this.addOn.line?.profile)
-    ? this.addOn.line
-    : undefined;
+  protected readonly line = this.addOn.line && injectLine(CmsProfile.MOBILE, CmsProfile.LANDLINE);
   protected readonly progress = signal('');
   protected readonly lines = blockData(async () => this.line && this.findLines(this.line), { isLong: true });
   protected readonly offered = computed(() => this.lines.value()?.offered ?? []);

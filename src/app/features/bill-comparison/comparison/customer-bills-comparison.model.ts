@@ -1,4 +1,4 @@
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readList, readRecord, readText, readTexts } from '@app/shell/json/read-json';
 
 // "First" is the previous bill and "second" the last one. Amounts are texts in euros, as the backend writes them.
 
@@ -25,15 +25,6 @@ export interface BillComparisonLineModel extends ComparedFees {
   readonly concepts: readonly BillComparisonConceptModel[];
 }
 
-interface BillComparisonHeadboardModel {
-  readonly previousMonthBillFee: string;
-  readonly lastMonthBillFee: string;
-  readonly billFeeDifference: string;
-  readonly colorDifference: string;
-  readonly firstMonthNumber: string;
-  readonly secondMonthNumber: string;
-}
-
 function readConcept(json: Json): BillComparisonConceptModel {
   const concept = readRecord(json);
   return {
@@ -58,21 +49,19 @@ function readEntry(json: Json): BillComparisonLineModel {
   };
 }
 
-function readHeadboard(json: Json): BillComparisonHeadboardModel {
-  const headboard = readRecord(json);
-  return {
-    previousMonthBillFee: readText(headboard['previousMonthBillFee']),
-    lastMonthBillFee: readText(headboard['lastMonthBillFee']),
-    billFeeDifference: readText(headboard['billFeeDifference']),
-    colorDifference: readText(headboard['colorDifference']),
-    firstMonthNumber: readText(headboard['firstMonthNumber']),
-    secondMonthNumber: readText(headboard['secondMonthNumber']),
-  };
-}
+const readHeadboard = (json: Json) =>
+  readTexts(json, [
+    'previousMonthBillFee',
+    'lastMonthBillFee',
+    'billFeeDifference',
+    'colorDifference',
+    'firstMonthNumber',
+    'secondMonthNumber',
+  ]);
 
 /** Two bills of one account, concept by concept. */
 export class CustomerBillsComparisonModel {
-  readonly headboard: BillComparisonHeadboardModel;
+  readonly headboard: Readonly<ReturnType<typeof readHeadboard>>;
   readonly concepts: readonly BillComparisonLineModel[];
 
   constructor(json?: Json) {

@@ -1,16 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectTellInTurn } from '@app/cms/block/turn';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
-import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
@@ -18,12 +16,12 @@ import { injectChange } from '@app/shell/change/change';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { SessionState } from '@app/shell/session/session-state';
 import { AccountNameComponent } from '../account-name.component';
 import { BillingAccountProvider } from '../billing-account/billing-account.provider';
 import { BillingCycle } from '../cycles/billing-cycles.cms-model';
 import { CycleCardComponent } from '../cycles/cycle-card.component';
 import { cycleFlow } from '../cycles/cycle-flow';
+import { injectFinishAt } from '../finish-at';
 import { formatMessage, refusalText } from './cycle-answer';
 import { CycleCheck, CycleStatus } from './cycle-check';
 import { InvoicesBillingCycleQueryCmsModel } from './invoices-billing-cycle-query.cms-model';
@@ -68,12 +66,9 @@ export class InvoicesBillingCycleQueryComponent {
   private readonly billingAccounts = inject(BillingAccountProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly tellInTurn = injectTellInTurn();
-  private readonly navigation = inject(NavigationProvider);
-  private readonly pages = inject(CmsProvider);
-  private readonly session = inject(SessionState);
   private readonly openLink = injectOpenLink();
   private readonly close = injectClosePage();
-  private readonly isAway = injectIsAway();
+  private readonly finishAt = injectFinishAt(this.flow);
 
   protected readonly data = blockData(() => this.load(), { onEntry: !this.chosen });
   /** Why the cycle can't change now. */
@@ -117,9 +112,7 @@ export class InvoicesBillingCycleQueryComponent {
         message: refusalText(failure) || cms.literalGenericErrorWS,
       }),
     });
-    const isAway = this.isAway();
-    await this.flow.finish();
-    if (!isAway) await this.returnToInvoices();
+    await this.finishAt(cms.linkFacturasDashBoard);
   }
 
   private async load() {
@@ -139,12 +132,5 @@ export class InvoicesBillingCycleQueryComponent {
     if (checked?.status !== 'free') return false;
     this.flow.begin({ accountId: checked.accountId });
     return true;
-  }
-
-  /** Mostly the flow was opened from there, and has just uncovered it. */
-  private async returnToInvoices(): Promise<void> {
-    const link = this.cms.linkFacturasDashBoard;
-    const isThere = this.navigation.getCurrentCmsPageId() === this.pages.getCmsPageIdFromCmsPageUrl(link.url);
-    if (link.url && !isThere && this.session.signedIn()) await this.openLink(link);
   }
 }

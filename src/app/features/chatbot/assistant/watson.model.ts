@@ -6,7 +6,6 @@ export enum ChatStartReason {
   RESET = 'reinicio',
   END_LIVE_PERSON = 'finlp',
   ERROR_LIVE_PERSON = 'errorlp',
-  OTHER = 'otros',
 }
 
 /** One turn: what the customer says, with the context of the last answer as it came. */

@@ -11,7 +11,6 @@ import {
 import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { ChatStartReason } from '../assistant/watson.model';
 import { AgentConversation } from '../conversation/agent-conversation';
 import { ChatMessageViewModel } from '../conversation/chat-row';
 import { Conversation } from '../conversation/conversation';
@@ -47,7 +46,6 @@ export class ChatbotComponent {
   private readonly publicId = inject(CustomerViewProvider).getDocIdWithoutDash();
   private readonly scrollMe = viewChild<ElementRef<HTMLElement>>('scrollMe');
 
-  protected readonly reset = ChatStartReason.RESET;
   protected readonly showRestart = !this.cms.userIdsHideShowRestart.includes(this.publicId);
 
   /** Two lists, since a screen reader is to read out what is new, and not each older page. */

@@ -105,13 +105,13 @@ export class Conversation implements OnDestroy {
     if (!(await this.deliver(option))) row.chosen.set('');
   }
 
-  restart(reason = ChatStartReason.OTHER): void {
+  restart(): void {
     if (this.isRestarting) return;
     this.isRestarting = true;
     const farewell = this.agent.current ? this.cms.literalInfoClose : '';
     this.transcript.tell('INFOAGENT', farewell);
     this.agent.close();
-    this.startCommunicationWithWatson(reason, farewell);
+    this.startCommunicationWithWatson(ChatStartReason.RESET, farewell);
     void this.outbox.whenSent().finally(() => (this.isRestarting = false));
   }
 

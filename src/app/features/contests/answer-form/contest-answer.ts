@@ -2,6 +2,7 @@ import { EmailContactModel, TelephoneNumberModel } from '@app/customer/customer-
 import { InteractionRequestModel } from '@app/domain/interactions/interaction-request.model';
 import { ContactAnswer } from '@app/domain/interactions/line-contacts';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
+import { navParam } from '@app/shell/navigation/nav-param';
 import { ContestRSSCmsModel } from '../contest-rss/contest-rss.cms-model';
 
 /** What a customer has entered. */
@@ -11,6 +12,9 @@ export interface ContestEntry {
   email: string;
   answer: string;
 }
+
+/** For the page that thanks for an answer: takes the form's page from beneath it. */
+export const closeAnsweredFormParam = navParam<() => Promise<void>>('closeAnsweredForm');
 
 /** An answer that is filed under the number entered, whichever line is active. */
 export function contestAnswerOf({ phoneNumber, email, answer }: ContestEntry, cms: ContestRSSCmsModel): ContactAnswer {

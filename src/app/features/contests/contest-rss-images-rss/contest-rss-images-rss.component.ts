@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
+import { injectPageHint } from '@app/cms/navigation/page-param';
 import { injectShareLink, isOnlyForPhones } from '@app/cms/navigation/sharing';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { pagesOf } from '@app/shell/navigation/page-stack';
+import { closeAnsweredFormParam } from '../answer-form/contest-answer';
 import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model';
 
 /** The networks on which to tell of a contest, on the page that follows its form. */
@@ -54,11 +54,8 @@ import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model'
 export class ContestRSSImagesRSSComponent {
   protected readonly cms = injectCmsModule(new ContestRSSImagesRSSCmsModel());
   private readonly analytics = inject(Analytics);
-  private readonly exit = inject(PageExit);
   private readonly openLink = injectOpenLink();
   private readonly shareLink = injectShareLink();
-  private readonly place = injectPlace();
-  private isFirstEntry = true;
 
   protected readonly hiddenModule = this.cms.linksComplete.some(isOnlyForPhones);
   protected readonly networks = this.cms.imagesComplete
@@ -69,9 +66,11 @@ export class ContestRSSImagesRSSComponent {
     .filter(({ url }) => url);
 
   constructor() {
+    // Back must not lead to the form. It can go once this page stands.
+    let closeForm = injectPageHint(closeAnsweredFormParam);
     onPageEntered(() => {
-      if (this.isFirstEntry) void this.removeAnsweredForm();
-      this.isFirstEntry = false;
+      void closeForm?.();
+      closeForm = undefined;
     });
   }
 
@@ -80,14 +79,5 @@ export class ContestRSSImagesRSSComponent {
       link.eventAnalytic.sendEvent(this.analytics);
       void this.shareLink(link, link.title);
     } else if (link) void this.openLink(link);
-  }
-
-  /** Back must not lead to it. A message may have opened another page above it, which stays, as does the block's own. */
-  private async removeAnsweredForm(): Promise<void> {
-    const { stack, element: own } = this.place;
-    const others = (await pagesOf(stack)).filter(({ element }) => !element?.contains(own));
-    const forms = others.map(({ element }) => element?.querySelector('contest-answer-form'));
-    const element = forms.filter((form) => form instanceof HTMLElement).at(-1);
-    if (element) await this.exit.remove({ stack, element }, { stack, element });
   }
 }

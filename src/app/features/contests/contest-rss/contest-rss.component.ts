@@ -6,8 +6,9 @@ import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectLineContacts } from '@app/domain/interactions/line-contacts';
+import { give } from '@app/shell/navigation/nav-param';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
-import { ContestEntry, contestAnswerOf } from '../answer-form/contest-answer';
+import { ContestEntry, closeAnsweredFormParam, contestAnswerOf } from '../answer-form/contest-answer';
 import { AnswerFormTexts, ContestAnswerFormComponent } from '../answer-form/contest-answer-form.component';
 import { ContestRSSCmsModel } from './contest-rss.cms-model';
 
@@ -40,7 +41,8 @@ export class ContestRSSComponent {
 
   protected async sendData(entry: ContestEntry): Promise<void> {
     const answer = contestAnswerOf({ ...entry, email: environment.contestPlaceholderEmail }, this.cms);
-    if (!(await this.contacts.send(answer)) || (await this.openLink(this.cms.linkToCmsPage))) return;
+    if (!(await this.contacts.send(answer))) return;
+    if (await this.openLink(this.cms.linkToCmsPage, give(closeAnsweredFormParam, this.close))) return;
     // Without the page that thanks for it, nothing would say that the answer has arrived.
     await this.alerts.tell({ kind: 'success', title: 'Ya participas', message: 'Hemos recibido tu respuesta.' });
     await this.close();

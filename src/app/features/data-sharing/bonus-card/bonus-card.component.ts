@@ -11,10 +11,11 @@ import { SwitchComponent } from '@app/shell/form/switch.component';
     @if (control.bonus(); as bonus) {
       <section class="card">
         <app-switch
+          #toggle
           [label]="bonus.name"
-          [checked]="control.position()"
+          [checked]="!!control.isActive()"
           [disabled]="control.disabled()"
-          (checkedChange)="control.turn($event)"
+          (checkedChange)="toggle.stayDuring(control.turn($event))"
         >
           @if (!control.disabled()) {
             <span class="tag" aria-hidden="true" [class.bad]="!control.isActive()">

@@ -1,13 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  inject,
-  linkedSignal,
-  signal,
-  untracked,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, linkedSignal, untracked } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectTellInTurn } from '@app/cms/block/turn';
@@ -85,8 +76,6 @@ export class LinesManagementComponent {
   private readonly lines = linkedSignal(() =>
     (this.states?.value() ?? []).map((state) => ({ ...state, isOn: state.isOn && !state.isOff })),
   );
-  /** The line whose switch stands ahead of its state, until its order is settled. */
-  protected readonly moved = signal('');
   protected readonly rows = computed(() =>
     this.lines().map((line) => ({
       ...line,
@@ -102,12 +91,6 @@ export class LinesManagementComponent {
     });
   }
 
-  protected async turn(phoneNumber: string, isOn: boolean): Promise<void> {
-    this.moved.set(phoneNumber);
-    await this.order([phoneNumber], isOn);
-    this.moved.set('');
-  }
-
   /** A line of unknown state goes too: the backend knows it. */
   protected activateAll(): Promise<void> {
     const linesOff = this.lines().filter((line) => !line.isOn && !isBarred(line));
@@ -117,7 +100,7 @@ export class LinesManagementComponent {
     );
   }
 
-  private async order(phoneNumbers: string[], isOn: boolean): Promise<void> {
+  protected async order(phoneNumbers: string[], isOn: boolean): Promise<void> {
     const { cms, line } = this;
     if (!line) return;
     const markPending = (state: SharingState) =>

@@ -99,11 +99,7 @@ export class ContractMobileInsuranceComponent {
       price: { amount: price, unit: '€/mes' },
     })),
   );
-  /** Stays when the offers are read again. */
-  protected readonly selectedId = linkedSignal<Choice[], string>({
-    source: this.choices,
-    computation: (choices, previous) => (choices.length === 1 ? choices[0].value : (previous?.value ?? '')),
-  });
+  protected readonly selectedId = linkedSignal(() => (this.choices().length === 1 ? this.choices()[0].value : ''));
   protected readonly insuranceSelected = computed(() =>
     this.insurances.value()?.find(({ id }) => id === this.selectedId()),
   );

@@ -3,14 +3,14 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
-import { findSettledBills } from '@app/domain/bills/earlier-payments';
+import { billsToPay } from '@app/domain/bills/earlier-payments';
 import { accountBills } from '../account-bills';
 import { BillRowComponent, BillStateLabel } from '../bill-row/bill-row.component';
 import { MonthYearPipe, billPeriod } from '../bill-texts';
 import { InvoicesPendingCmsModel } from './invoices-pending.cms-model';
 
 /** The same as the payment beside them asks for. */
-const unpaidOf = (bills: CustomerBillRootModel) => bills.getInvoicesUnpaid(findSettledBills(bills));
+const unpaidOf = (bills: CustomerBillRootModel) => billsToPay(bills).getInvoicesUnpaid();
 
 /** The unpaid bills, each with what remains to be paid of it. */
 @Component({

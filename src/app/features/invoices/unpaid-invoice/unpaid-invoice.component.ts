@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
-import { findChargedBills } from '@app/domain/bills/earlier-payments';
+import { withoutCharged } from '@app/domain/bills/earlier-payments';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
@@ -69,8 +69,8 @@ export class UnpaidInvoiceComponent {
 
   /** The backend may take a while to learn of a card payment. */
   protected readonly unpaid = computed(() => {
-    const [bills, charged] = [this.customerBillModel(), findChargedBills()];
-    return bills.hasDebt(charged) ? bills.getInvoicesUnpaid(charged) : [];
+    const bills = withoutCharged(this.customerBillModel());
+    return bills.hasDebt() ? bills.getInvoicesUnpaid() : [];
   });
   /** The bills' whole amounts; NaN when one isn't known. The payment asks only for what remains of them. */
   protected readonly valueUnpaid = computed(() => this.unpaid().reduce((sum, bill) => sum + bill.amountDue.value, 0));

@@ -51,17 +51,8 @@ export function injectServiceBatch(services: LineServices, cms: CallCasesCmsMode
       return { kind: 'error', title: cms.literalAlertTitleError, message: names.join(' <br /> ') };
     }
 
-    // The backend may spend a code on one post. As long as each code brings the batch further, ask for the next.
-    for (let goesOn = true; goesOn;) {
-      const before = waiting.length;
-      goesOn = false;
-      const failed = () => {
-        goesOn = waiting.length < before;
-        return goesOn ? undefined : outcome();
-      };
-      const cutOff = changes.length > 1 ? CUT_OFF : undefined;
-      await change.run({ send, waitText, secondFactor, done: outcome, failed, cutOff });
-    }
+    const cutOff = changes.length > 1 ? CUT_OFF : undefined;
+    await change.run({ send, waitText, secondFactor, done: outcome, failed: outcome, cutOff });
     return made;
   };
 }

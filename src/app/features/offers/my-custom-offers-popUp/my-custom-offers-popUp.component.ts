@@ -1,10 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { imageAlert } from '@app/shell/overlays/alert-images';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { ChosenOffer, giveOffer } from '../campaigns/chosen-offer';
@@ -26,7 +24,6 @@ export class myCustomOffersPopUp {
   private readonly campaigns = inject(ComercialCampaignProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
-  private readonly navigation = inject(NavigationProvider);
   private readonly openLink = injectOpenLink();
   private readonly inTurn = injectTurn();
 
@@ -44,9 +41,7 @@ export class myCustomOffersPopUp {
     await this.inTurn(() => {
       if (this.campaigns.isShowCampaign) return;
       this.campaigns.isShowCampaign = true;
-      const hadPriorityAlert = this.navigation.readSharedNavParams(SharedNavParamKey.priorityCampaignAlert);
-      if (priority?.codCampaign && !hadPriorityAlert)
-        this.openPriorityAlert({ codCampaign: priority.codCampaign, phoneNumber });
+      if (priority?.codCampaign) this.openPriorityAlert({ codCampaign: priority.codCampaign, phoneNumber });
       else this.openNotice();
     });
   }
@@ -63,7 +58,6 @@ export class myCustomOffersPopUp {
       track('Lo_quiero');
       return this.openLink(this.cms.cmsLinkDetailOffer, ...giveOffer(offer));
     };
-    this.navigation.writeSharedNavParams(SharedNavParamKey.priorityCampaignAlert, 'alertHandler');
     this.alerts.presentAlert(
       imageAlert({
         title: this.cms.priorityCampaignTitle,

@@ -1,10 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { CmsImageModel } from '@app/cms/models/cms-image.model';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
-import { AppEvents } from '@app/shell/events/app-events';
-import { EventBus } from '@app/shell/events/event-bus';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
 
@@ -33,16 +30,16 @@ export class NbaModalDefaultComponent {
   readonly title = input('');
   readonly htmlBody1 = input('');
   readonly htmlBody2 = input('');
-  readonly link = input<CmsLinkModel>();
   readonly image = input<CmsImageModel>();
   readonly textButton = input('');
+  /** For the button, which otherwise only closes the card. */
+  readonly followLink = input<() => unknown>();
   /** In milliseconds; 0 for never. */
   readonly timeoutOfClose = input(0);
   private readonly modals = inject(ModalProvider);
-  private readonly bus = inject(EventBus);
 
   protected onClick(): void {
     this.modals.closeModalById(this.id());
-    if (this.link()) this.bus.publish(AppEvents.redirectNbaModal, this.link());
+    this.followLink()?.();
   }
 }

@@ -1,10 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
-import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { Analytics } from '@app/shell/analytics/analytics';
-import { AppEvents } from '@app/shell/events/app-events';
-import { onBusEvent } from '@app/shell/events/event-bus';
 import { readNumber } from '@app/shell/json/read-json';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
@@ -23,18 +20,13 @@ const OPEN_TIMES_KEY = 'nbaModalOpenTimes';
 })
 export class NbaModalComponent {
   private readonly cms = injectCmsModule(new NbaModalCmsModel());
-  private readonly link = this.cms.links.getAll().at(0);
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly modals = inject(ModalProvider);
   private readonly analytics = inject(Analytics);
   private readonly inTurn = injectTurn();
+  private readonly openLink = injectOpenLink();
 
   constructor() {
-    const openLink = injectOpenLink();
-    onBusEvent(AppEvents.redirectNbaModal, (link: CmsLinkModel) => {
-      // The launchers of the pages beneath hear it too.
-      if (link === this.link) void openLink(link);
-    });
     void this.openWithinLimit();
   }
 
@@ -61,11 +53,18 @@ export class NbaModalComponent {
   }
 
   private openModal(): void {
-    const { title, htmlBody1, htmlBody2, textButton, timeNum, images, backdrop, backdropDismiss } = this.cms;
+    const { title, htmlBody1, htmlBody2, textButton, timeNum, images, links, backdrop, backdropDismiss } = this.cms;
+    const link = links.getAll().at(0);
     const texts = { title, htmlBody1, htmlBody2, textButton };
     void this.modals.createAndPresentModalWithOptions(
       NbaModalDefaultComponent,
-      { id: 'nbaModal', ...texts, link: this.link, image: images.cmsImages.at(0), timeoutOfClose: 1000 * timeNum },
+      {
+        id: 'nbaModal',
+        ...texts,
+        image: images.cmsImages.at(0),
+        timeoutOfClose: 1000 * timeNum,
+        followLink: link && (() => this.openLink(link)),
+      },
       { enableBackdropDismiss: backdropDismiss, showBackdrop: backdrop, cssClass: 'nba-modal-default' },
     );
     this.cms.eventAnalytic.sendEvent(this.analytics);

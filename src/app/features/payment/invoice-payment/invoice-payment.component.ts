@@ -13,8 +13,8 @@ import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-
 import {
   CardPayment,
   beginPayment,
+  billsToPay,
   findEarlierPayment,
-  findSettledBills,
   forgetPayment,
   rememberPayment,
 } from '@app/domain/bills/earlier-payments';
@@ -151,12 +151,10 @@ export class InvoicePaymentComponent {
   private async preparePayment(): Promise<PreparedPayment> {
     const { id: billingAccountId } = await this.loadAccount();
     this.bills.cleanAllBillManagmentWithStatus();
-    const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
-    // Who owes something else pays that alone, and not once more what a card has just paid.
-    const paid = findSettledBills(bills);
-    const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(paid), amount: bills.getUnpaidTotalAmount(paid) };
+    const bills = billsToPay(await this.bills.getData(this.customerView.getDocId(), billingAccountId, true));
+    const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
-    const earlier = findEarlierPayment(paid.length ? debt.bills : bills.customerBill, this.warnedAt);
+    const earlier = findEarlierPayment(bills.customerBill, this.warnedAt);
     if (debt.amount <= 0 || earlier) return { debt, address: '', earlier };
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
     if (!address || !toFrameAddress(address)) throw new Error('no form to pay in');

@@ -97,7 +97,7 @@ describe('the reading of a router', () => {
     const { answer, text } = await renderBlock(component, {
       module,
       customer,
-      before: () => inject(RouterReadingProvider).noteMacFilter('910100100', keepsOut),
+      before: () => inject(RouterReadingProvider).noteKeptOut('910100100', keepsOut ? 'unknown' : []),
     });
     await answer({ serviceTest: measured(values) });
     expect(text()).toContain(shown);

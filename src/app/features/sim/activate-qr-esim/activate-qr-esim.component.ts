@@ -1,17 +1,16 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { injectTurn } from '@app/cms/block/turn';
-import { BlockData, blockData } from '@app/cms/block/block-data';
+import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { LineServiceListModel } from '@app/customer/line-services/line-services.model';
 import { ServiceCredential, ServiceProvider, ServiceQueryType } from '@app/domain/line-service/service.provider';
-import { SECOND_FACTOR_CODE } from '@app/shell/change/second-factor';
+import { hasMsTwoFactor } from '@app/shell/change/change';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { escapeHtml } from '@app/shell/format/texts';
-import { errorCodeOf } from '@app/shell/http/refusal';
 import { TwoFactorAuthenticationEsimProvider } from '../esim-code/two-factor-authentication-esim.provider';
 import { injectSimNotice } from '../sim-notice';
 import { QrEsimOrderModel, esimOrderParam } from '../sim-order.model';
@@ -66,15 +65,8 @@ export class ActivateQrEsim {
   private readonly notify = injectSimNotice();
   private readonly inTurn = injectTurn();
 
-  /** Held only from the right code until the query that spends it. */
-  private credential?: ServiceCredential;
-  private readonly isAskingForCode = signal(false);
-  private readonly secrets = blockData(async () => this.order && this.getQRData(this.order));
-  /** The wait for the customer's code has no time limit, so it is no part of the request. */
-  protected readonly shown: BlockData<EsimSecrets | undefined> = {
-    ...this.secrets,
-    state: computed(() => (this.isAskingForCode() ? 'loading' : this.secrets.state())),
-  };
+  /** The wait for the customer's code has no time limit; each request has its own. */
+  protected readonly secrets = blockData(async () => this.order && this.getQRData(this.order), { isLong: true });
 
   protected presentModal(esimQR: string): void {
     const { literalAlertTitle, literalSubtitle } = this.cms;
@@ -82,22 +74,20 @@ export class ActivateQrEsim {
     this.notify({ title: literalAlertTitle, message: `<p>${literalSubtitle}</p>${picture}` });
   }
 
-  private async getQRData({ phoneNumber, iccid }: QrEsimOrderModel): Promise<EsimSecrets> {
-    const { credential } = this;
-    this.credential = undefined;
+  private async getQRData(order: QrEsimOrderModel, credential?: ServiceCredential): Promise<EsimSecrets> {
+    const { phoneNumber, iccid } = order;
     try {
       return readSecrets(await this.service.getData(phoneNumber, ServiceQueryType.INFO_DATOS_SIM, iccid, credential));
     } catch (failure) {
-      if (errorCodeOf(failure) === SECOND_FACTOR_CODE) void this.askForCode();
-      throw failure;
+      const code = hasMsTwoFactor(failure) && (await this.askForCode());
+      if (!code) throw failure;
+      return this.getQRData(order, code);
     }
   }
 
-  private async askForCode(): Promise<void> {
-    this.isAskingForCode.set(true);
-    if (!(await this.inTurn())) return;
-    this.credential = await this.twoFactor.confirm();
-    if (this.credential && !this.life.destroyed) void this.secrets.restart();
-    this.isAskingForCode.set(false);
+  private async askForCode(): Promise<ServiceCredential | undefined> {
+    if (!(await this.inTurn())) return undefined;
+    const credential = await this.twoFactor.confirm();
+    return this.life.destroyed ? undefined : credential;
   }
 }

@@ -64,23 +64,19 @@ export class MainSimComponent {
 
   protected readonly sim = blockData(async () => this.line && this.load(this.line), { rereadAfter: 'lostAnswers' });
   /** Whether the card works, as the backend last confirmed. */
-  protected readonly toggleBackendStatus = linkedSignal(() => !!this.sim.value()?.isActive);
-  /** Where the switch stands: ahead of the backend while a change is under way. */
-  protected readonly toggleStatusView = linkedSignal(() => this.toggleBackendStatus());
+  protected readonly isActive = linkedSignal(() => !!this.sim.value()?.isActive);
 
-  protected async checkActionRequest({ phoneNumber, profile }: BlockLine, isActive: boolean): Promise<void> {
+  protected turn({ phoneNumber, profile }: BlockLine, isActive: boolean): Promise<boolean> {
     const { cms } = this;
     const state = isActive ? SvaState.NOTBLOCKED : SvaState.BLOCKED;
     const customerId = this.customerView.getCustomerId();
-    this.toggleStatusView.set(isActive);
-    await this.change.run({
+    return this.change.run({
       send: () => this.services.postSingleSva(phoneNumber, customerId, profile, state, SvaTechnicalName.BLOQUEO_SIM),
       waitText: isActive ? cms.literalActivating : cms.literalDesactivating,
-      onDone: () => this.toggleBackendStatus.set(isActive),
+      onDone: () => this.isActive.set(isActive),
       done: { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle },
       failed: { title: cms.literalAlertTitleError, message: cms.literalAlertSubtitleError },
     });
-    this.toggleStatusView.set(this.toggleBackendStatus());
   }
 
   private async load({ phoneNumber, service }: BlockLine) {

@@ -9,8 +9,6 @@ import {
   output,
   untracked,
 } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
-import { firstValueFrom } from 'rxjs';
 import { injectFlow } from '@app/cms/flow/flow';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
@@ -52,12 +50,10 @@ export class ChangeRateRefactorComponent {
   private readonly provider = inject(DestinationRatesProvider);
   private readonly flow = injectFlow(changeRateFlow);
   private readonly openLink = injectOpenLink();
-  private readonly cmsOnceBound = toObservable(this.cms);
 
-  protected readonly rates = ratesData(async () => {
-    const cms = await firstValueFrom(this.cmsOnceBound);
-    return this.provider.getData(this.phoneNumber() ?? this.line?.phoneNumber ?? '', cms, this.isLegacy());
-  });
+  protected readonly rates = ratesData(() =>
+    this.provider.getData(this.phoneNumber() ?? this.line?.phoneNumber ?? '', this.cms(), this.isLegacy()),
+  );
   protected readonly selectedDestinationRate = linkedSignal({ source: this.disabled, computation: () => '' });
   protected readonly isSpeed = computed(
     () => this.rates.value()?.category === ProductOfferingRateCategory.CAMBIO_CAUDAL,

@@ -17,10 +17,6 @@ export interface DestinationRateItemViewModel {
   readonly mobileProductSpecification: ProductSpecificationRateModel;
   readonly aditionalMobileProductSpecification: ProductSpecificationRateModel;
   readonly landlineNumber: string;
-  readonly firstLineNumber: string;
-  readonly secondLineNumber: string;
-  readonly additionalLineNumber: string;
-  readonly isDuoLine: boolean;
   readonly additionalLinesChangeRateModel: readonly RaisedLine[];
   /** What the catalogue says of the new mobile rate, or "". */
   readonly data: string;

@@ -161,7 +161,6 @@ export class DestinationRatesProvider {
     price: string,
     isLegacy: boolean,
   ): DestinationRateItemViewModel {
-    const { phoneNumber, pack, category, isDuoLine } = standing;
     const specificationOf = (role: LineRole) =>
       offering.getProductSpecificationRateByWzqTypeProduct(role) ?? new ProductSpecificationRateModel();
     const mobile = specificationOf(LineRole.FIRST_LINE);
@@ -176,11 +175,7 @@ export class DestinationRatesProvider {
       landlineProductSpecification: specificationOf(LineRole.LANDLINE),
       mobileProductSpecification: mobile,
       aditionalMobileProductSpecification: additional,
-      landlineNumber: pack.landline,
-      firstLineNumber: pack.firstLine,
-      secondLineNumber: pack.secondLine,
-      additionalLineNumber: category === RESTO_LINEAS_MOVILES ? phoneNumber : '',
-      isDuoLine,
+      landlineNumber: standing.pack.landline,
       additionalLinesChangeRateModel: raisedLinesOf(standing, rate.id),
       data: data?.planValue ?? '',
       calls: calls?.planValue ?? '',

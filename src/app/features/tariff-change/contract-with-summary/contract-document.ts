@@ -1,4 +1,5 @@
-import { DestroyRef, Signal, inject, signal } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
+import { RestartableData, blockData } from '@app/cms/block/block-data';
 import { ContractHandOver } from '@app/domain/orders/commercial-act/contract-order';
 import { within } from '@app/shell/within';
 import { NotifyPendingDocumentProvider } from '../pending-document/notify-pending-document.provider';
@@ -8,39 +9,26 @@ const SOURCE_SYSTEM = 'ORIGEN_APP';
 /** For each question, not for the whole wait: one that was cancelled says nothing. */
 const GIVE_UP_AFTER = 45000;
 
-interface ContractDocument {
-  /** Nothing during the wait; then its id, "" when it didn't come, or null for a contract that has none. */
-  readonly id: Signal<string | null | undefined>;
-  waitAgain(): void;
-}
-
-/** Waits for the contract's document while the block lives. */
+/** The id of the contract's document, for which it waits while the block lives; "" for a contract that has none. */
 export function injectContractDocument(
   { act, userId }: ContractHandOver,
   cms: ContractWithSummaryCmsModel,
-): ContractDocument {
+): RestartableData<string> {
   const documents = inject(NotifyPendingDocumentProvider);
   const block = inject(DestroyRef);
-  const documentId = signal<string | null | undefined>(undefined);
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  block.onDestroy(() => clearTimeout(timer));
 
-  async function ask(repeatsLeft: number): Promise<void> {
-    const status = await within(
+  async function find(repeatsLeft: number): Promise<string> {
+    const { state, gedDocumentId } = await within(
       GIVE_UP_AFTER,
       documents.getDataNotifyPendingDocument(act.crmProcessId, SOURCE_SYSTEM, userId, act.hash),
-    ).catch(() => undefined);
-    const isPending = !!status?.state && cms.arrayNotifyPendingDocumentState.includes(status.state);
-    if (isPending && repeatsLeft > 0 && !block.destroyed)
-      timer = setTimeout(() => ask(repeatsLeft - 1), cms.literalSetTimeOut);
-    else documentId.set(status?.gedDocumentId || (status?.state === 'NO APLICA' ? null : ''));
+    );
+    if (state && cms.arrayNotifyPendingDocumentState.includes(state) && repeatsLeft > 0) {
+      await new Promise((resolve) => setTimeout(resolve, cms.literalSetTimeOut));
+      if (!block.destroyed) return find(repeatsLeft - 1);
+    }
+    if (!gedDocumentId && state !== 'NO APLICA') throw new Error('the document did not come');
+    return gedDocumentId;
   }
 
-  function waitAgain(): void {
-    documentId.set(undefined);
-    void ask(cms.numberCallNotifyPendingDocument);
-  }
-
-  waitAgain();
-  return { id: documentId.asReadonly(), waitAgain };
+  return blockData(() => find(cms.numberCallNotifyPendingDocument), { isLong: true });
 }

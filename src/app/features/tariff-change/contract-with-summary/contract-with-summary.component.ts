@@ -1,15 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectReturn } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { DocumentViewer } from '@app/domain/documents/document-viewer';
 import { CommercialActProvider } from '@app/domain/orders/commercial-act/commercial-act.provider';
 import { contractHandOverParam } from '@app/domain/orders/commercial-act/contract-order';
+import { injectLeaveTvWizard } from '@app/features/tv-contracting/contract-state/leave-tv-wizard';
 import { tvContractSummaryParam } from '@app/features/tv-contracting/contract-state/tv-contract-state.model';
 import { ShowContractSummaryTvServicesComponent } from '@app/features/tv-contracting/show-contract-summary-tv-services/show-contract-summary-tv-services.component';
 import { Analytics } from '@app/shell/analytics/analytics';
@@ -58,9 +57,6 @@ export class ContractWithSummaryComponent {
   private readonly viewer = inject(DocumentViewer);
   private readonly customer = inject(CustomerViewProvider);
   private readonly analytics = inject(Analytics);
-  private readonly isAway = injectIsAway();
-  private readonly returnHome = injectReturn();
-  private readonly openLink = injectOpenLink();
   private readonly sale = injectPageParam(contractHandOverParam);
   private readonly flow = this.sale && injectFlow(this.sale.flow);
   private readonly packCheck = injectPackCheck(injectPageParam(chosenPackParam), this.sale?.flow);
@@ -73,6 +69,7 @@ export class ContractWithSummaryComponent {
     : this.cms.literalTitleTvServicesTamsel;
   protected readonly document = this.sale ? injectContractDocument(this.sale, this.cms) : undefined;
   protected readonly change = injectChange({ once: true });
+  private readonly leaveTvWizard = injectLeaveTvWizard(this.cms.contractTvServicesCms.cmsFinallyContractTvService);
 
   protected downloadPdfDocument(id: string): void {
     const { cms } = this;
@@ -98,15 +95,8 @@ export class ContractWithSummaryComponent {
         ? cms.tvNotices(tv.isTvBv)
         : { done: plan && rateChangedNotice(cms, plan), failed: this.packCheck.orElse(cms.failedNotice) }),
     });
-    await (isOrdered ? this.leave() : this.packCheck.leaveIfChanged());
-  }
-
-  /** A new tariff leads back to where its change began; a TV to its final page, or else home. */
-  private async leave(): Promise<void> {
-    if (!this.tv) return this.flow?.finish();
-    // The final page takes the wizard off the stack itself.
-    const finalPage = this.cms.contractTvServicesCms.cmsFinallyContractTvService;
-    const isOnFinalPage = this.tv.isTvBv && !this.isAway() && (await this.openLink(finalPage));
-    if (!isOnFinalPage) await this.returnHome();
+    if (!isOrdered) await this.packCheck.leaveIfChanged();
+    else if (tv) await this.leaveTvWizard(tv.isTvBv);
+    else await this.flow?.finish();
   }
 }

@@ -88,8 +88,7 @@ export class MultilineRateChangeComponent {
   protected readonly pack = linkedSignal<PackKind>(() =>
     this.offer.value()?.shared.length ? 'unlimited' : 'customized',
   );
-  /** A new offer is chosen from anew. */
-  protected readonly stepNumber = linkedSignal<unknown, 1 | 2>({ source: this.offer.value, computation: () => 1 });
+  protected readonly stepNumber = signal<1 | 2>(1);
   protected readonly selectedRateUnlimited = signal('');
   protected readonly selectedRatePack = signal('');
   protected readonly selectedRateAdditional = signal('');

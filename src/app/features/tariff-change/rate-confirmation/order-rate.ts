@@ -1,10 +1,7 @@
-import { Signal, inject } from '@angular/core';
+import { Signal } from '@angular/core';
 import { FlowKind, injectFlow } from '@app/cms/flow/flow';
 import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commercial-act-envelope';
 import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
-import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
-import { ProductOfferingRatesGetDataProvider } from '@app/domain/products/rates/product-offering-rates.provider';
-import { UsageReportProvider } from '@app/features/usage/usage-report/usage-report.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { NewPlan, newPlanParam, rateChangedNotice } from '../rates/new-plan.model';
 import { ChosenPack, chosenPackParam, injectPackCheck } from '../rates/pack-check';
@@ -26,9 +23,6 @@ export function injectRateOrder<Choice extends { readonly pack?: ChosenPack }>(
   const choice = flow.record();
   const packCheck = injectPackCheck(choice?.pack, kind);
   const order = injectContractOrder(kind);
-  const inventory = inject(ProductInventoryProvider);
-  const rates = inject(ProductOfferingRatesGetDataProvider);
-  const usage = inject(UsageReportProvider);
 
   return {
     choice,
@@ -42,12 +36,6 @@ export function injectRateOrder<Choice extends { readonly pack?: ChosenPack }>(
           return { ...contents, userId: CrmUserId.RATES };
         },
         summary: cms.flagViewContractSummary ? summary : undefined,
-        onOrdered: () => {
-          inventory.cleanAll();
-          rates.cleanAll();
-          // The counters tell the allowance, also of the pack's other lines.
-          usage.cleanAll();
-        },
         done: rateChangedNotice(cms, plan),
         failed: packCheck.orElse(cms.failedNotice),
       });

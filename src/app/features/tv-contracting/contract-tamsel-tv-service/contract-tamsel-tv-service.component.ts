@@ -1,16 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
+import { injectCmsModule } from '@app/cms/block/block';
 import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { AcceptConditionsComponent } from '@app/cms/conditions/accept-conditions.component';
 import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
-import { injectOpenLink } from '@app/cms/navigation/open-link';
-import { injectReturn } from '@app/cms/navigation/page-exit';
 import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
 import { give } from '@app/shell/navigation/nav-param';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
+import { injectLeaveTvWizard } from '../contract-state/leave-tv-wizard';
 import { tvContractedNotice, tvRefusedNotice } from '../contract-state/tv-contract-notices.model';
 import { tvContractFlow, tvContractSummaryParam } from '../contract-state/tv-contract-state.model';
 import { ShowContractSummaryTvServicesComponent } from '../show-contract-summary-tv-services/show-contract-summary-tv-services.component';
@@ -64,9 +63,7 @@ import { TvSale, TvSaleProvider } from './tv-sale.provider';
 export class ContractTamselTvServiceComponent {
   protected readonly cms = injectCmsModule(new ContractTvServiceCmsModel());
   private readonly sales = inject(TvSaleProvider);
-  private readonly isAway = injectIsAway();
-  private readonly returnHome = injectReturn();
-  private readonly openLink = injectOpenLink();
+  private readonly leaveWizard = injectLeaveTvWizard(this.cms.cmsFinallyContractTvService);
   private readonly chosen = injectFlow(tvContractFlow).record();
 
   protected readonly contract = injectContractOrder(tvContractFlow);
@@ -84,12 +81,11 @@ export class ContractTamselTvServiceComponent {
 
   protected async clickContractTamselTvService(sale: TvSale): Promise<void> {
     const { cms } = this;
-    const { isTvBv, line } = sale.order;
+    const { isTvBv } = sale.order;
     const summary = { link: cms.urlLinkDownloadDocument, params: [give(tvContractSummaryParam, sale.order)] };
     const isOrdered = await this.contract.place({
       contents: () => this.sales.getActContents(sale),
       summary: cms.flagViewContractSummary ? summary : undefined,
-      onOrdered: () => this.sales.dropStale(line.phoneNumber),
       waitText: cms.literalSpinner,
       done: tvContractedNotice(isTvBv, cms.literalAlertTitleOk, [
         cms.literalAlertMessageOk1,
@@ -99,9 +95,6 @@ export class ContractTamselTvServiceComponent {
       ]),
       failed: tvRefusedNotice(isTvBv, cms.literalAlertTitleKo, [cms.literalAlertMessageKo, cms.literalAlertMessageKo1]),
     });
-    if (!isOrdered) return;
-    // The final page takes the wizard off the stack itself.
-    const isOnFinalPage = isTvBv && !this.isAway() && (await this.openLink(cms.cmsFinallyContractTvService));
-    if (!isOnFinalPage) await this.returnHome();
+    if (isOrdered) await this.leaveWizard(isTvBv);
   }
 }

@@ -3,12 +3,6 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { CaCartItemGroupModel } from '@app/domain/orders/commercial-act/cart.model';
 import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commercial-act-envelope';
 import { GeographicSiteProvider } from '@app/domain/orders/delivery-sites/geographic-site.provider';
-import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
-import {
-  ProductOfferingProductType,
-  ProductOfferingProvider,
-} from '@app/domain/products/offerings/product-offering.provider';
-import { CustomerViewTvProvider } from '@app/domain/tv/customer-view-tv.provider';
 import { TvContractStateModel, tvTypeOf } from '../contract-state/tv-contract-state.model';
 import { TvPackItemModel } from '../contract-state/tv-pack-item.model';
 import { LandingTamselTvProvider } from '../offer/landing-tamsel-tv.provider';
@@ -23,15 +17,12 @@ export interface TvSale {
   readonly decoder?: string;
 }
 
-/** What the contract step asks and drops around its commercial act. */
+/** What the contract step asks before its commercial act. */
 @Injectable({ providedIn: 'root' })
 export class TvSaleProvider {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly offers = inject(LandingTamselTvProvider);
   private readonly sites = inject(GeographicSiteProvider);
-  private readonly inventory = inject(ProductInventoryProvider);
-  private readonly offerings = inject(ProductOfferingProvider);
-  private readonly channels = inject(CustomerViewTvProvider);
 
   /** Rejects when the catalogue lacks a chosen pack or its price: there is then nothing to agree to. */
   async prepare(chosen: TvContractStateModel, channelAccountCode: string): Promise<TvSale> {
@@ -39,8 +30,6 @@ export class TvSaleProvider {
     const offer = await this.offers.getOffer({ line, tvType: tvTypeOf(chosen), channelAccountCode });
     const { idCrmPromotion } = await this.offers.getIds(line);
     const promotion = { id: idCrmPromotion, name: this.customerView.getOfferByActiveService(line.service).name };
-    // First, since a look at a pack's price sorts its prices. The backend wants them as the catalogue has them.
-    const cart = buildCartItems(chosen, offer, promotion);
     // The steps before may have asked with another channel code, or hours ago.
     const atItsPrice = (pack: TvPackItemModel) => {
       const { id } = offer.products.getProductByProductSpecificationId(pack.id);
@@ -54,7 +43,7 @@ export class TvSaleProvider {
       extraPacks: chosen.extraPacks.map(atItsPrice),
       shippingCosts: chosen.isTvBv ? undefined : shippingCostsOf(offer),
     };
-    return { order, cart, decoder: offer.products.getDecoderPack()?.id };
+    return { order, cart: buildCartItems(chosen, offer, promotion), decoder: offer.products.getDecoderPack()?.id };
   }
 
   /** Rejects when the decoder can't be delivered. */
@@ -71,12 +60,5 @@ export class TvSaleProvider {
       });
     }
     return { phoneNumber: order.line.phoneNumber, userId: CrmUserId.TV, cart: [cart] };
-  }
-
-  dropStale(phoneNumber: string): void {
-    this.inventory.clean(this.customerView.getDocId(), phoneNumber);
-    this.offerings.cleanGetDataProvider(ProductOfferingProductType.CANALES_TV, phoneNumber);
-    this.channels.clean(phoneNumber);
-    this.customerView.clean();
   }
 }

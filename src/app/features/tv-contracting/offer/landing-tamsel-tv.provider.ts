@@ -32,10 +32,7 @@ export interface TvPacksOffer extends TvOffer {
 const LOGO_PATIENCE = 2000;
 
 /** The block's line, if it is one that a television can go with. */
-export function injectFixedLine(): BlockLine | undefined {
-  const line = injectLine();
-  return line?.profile === CmsProfile.LANDLINE || line?.profile === CmsProfile.BROADBAND ? line : undefined;
-}
+export const injectFixedLine = (): BlockLine | undefined => injectLine(CmsProfile.LANDLINE, CmsProfile.BROADBAND);
 
 /** Loads a line's TV offer for the landings and the steps. */
 @Injectable({ providedIn: 'root' })

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
-import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
@@ -55,7 +54,6 @@ import { ExtraAmountDashboardCmsModel } from './extra-amount-dashboard.cms-model
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExtraAmountDashboardComponent {
-  private readonly activeUser = inject(ActiveUserProvider);
   private readonly periods = inject(BillingPeriodsProvider);
   private readonly detailedUsage = inject(DetailedUsageProvider);
   private readonly utils = inject(AppUtilsProvider);
@@ -63,16 +61,11 @@ export class ExtraAmountDashboardComponent {
   private readonly page = injectPage();
 
   private readonly cms = injectCmsModule(new ExtraAmountDashboardCmsModel());
-  // Another line may become the active one before this block makes room for that line's own.
-  private readonly service = this.activeUser.getCustomerService();
-  private readonly phoneNumber = injectLine()?.phoneNumber;
-  private readonly profile = this.activeUser.getCmsProfile();
-  protected readonly isLandLineProfile = this.profile === CmsProfile.LANDLINE;
+  private readonly line = injectLine();
+  protected readonly isLandLineProfile = this.line?.profile === CmsProfile.LANDLINE;
   protected readonly amount = blockData(() => this.getCustomerExtraAmount(), { onEntry: true });
 
-  protected readonly isWaiting = computed(
-    () => !!this.phoneNumber && this.cms.link && this.amount.state() === 'loading',
-  );
+  protected readonly isWaiting = computed(() => !!this.line && this.cms.link && this.amount.state() === 'loading');
   /** Nothing until the amount is known. A landline's row has no amount in its title. */
   protected readonly link = computed(() => {
     const amount = this.amount.value();
@@ -88,12 +81,13 @@ export class ExtraAmountDashboardComponent {
   }
 
   private async getCustomerExtraAmount(): Promise<number | undefined> {
-    if (!this.phoneNumber) return undefined;
+    const { line } = this;
+    if (!line) return undefined;
     if (!this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId())) return undefined;
-    const { current } = await this.periods.getBillingPeriods(this.service);
-    const usage = await this.detailedUsage.getData(this.profile, this.phoneNumber, current);
+    const { current } = await this.periods.getBillingPeriods(line.service);
+    const usage = await this.detailedUsage.getData(line.profile, line.phoneNumber, current);
     if (!isUsageAnswer(usage)) return undefined;
-    return isTvProfile(this.profile)
+    return isTvProfile(line.profile)
       ? this.detailedUsage.getTvTotalCost(usage)
       : this.detailedUsage.getExtraAmount(usage);
   }

@@ -3,7 +3,6 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
-import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
@@ -25,12 +24,11 @@ import { createExtraAmountSections } from './extra-amount.view-model';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExtraAmountComponent {
-  private readonly activeUser = inject(ActiveUserProvider);
   private readonly periods = inject(BillingPeriodsProvider);
   private readonly detailedUsage = inject(DetailedUsageProvider);
   private readonly details = injectUsageDetails();
 
-  protected readonly phoneNumber = injectLine()?.phoneNumber;
+  protected readonly line = injectLine();
   protected readonly cms = injectCmsModule(new ExtraAmountCmsModel());
   protected readonly currency = new UnitsPipe().transform(this.cms.currencyCode);
   protected readonly usage = blockData(() => this.getDetailedUsage());
@@ -49,9 +47,9 @@ export class ExtraAmountComponent {
   }
 
   private async getDetailedUsage() {
-    if (!this.phoneNumber) return undefined;
-    const { current } = await this.periods.getBillingPeriods();
-    const withCost = DetailedUsageTrafficType.WITH_COST;
-    return this.detailedUsage.getData(this.activeUser.getCmsProfile(), this.phoneNumber, current, withCost);
+    if (!this.line) return undefined;
+    const { profile, phoneNumber, service } = this.line;
+    const { current } = await this.periods.getBillingPeriods(service);
+    return this.detailedUsage.getData(profile, phoneNumber, current, DetailedUsageTrafficType.WITH_COST);
   }
 }

@@ -2,11 +2,10 @@ import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, sig
 import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { BlockData, blockData } from '@app/cms/block/block-data';
+import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { injectCmsModule } from '@app/cms/block/block';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
-import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { inPortions } from '@app/shell/in-portions';
@@ -72,14 +71,13 @@ const withFilter = [...withTabs, CmsProfile.LANDLINE];
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileLineConsumptionsComponent {
-  private readonly activeUser = inject(ActiveUserProvider);
   private readonly billingPeriods = inject(BillingPeriodsProvider);
   private readonly detailedUsage = inject(DetailedUsageProvider);
   private readonly navigation = inject(NavigationProvider);
 
   /** None in a browser until the customer has chosen a line: the page then offers them. */
-  protected readonly phoneNumber = injectLine()?.phoneNumber;
-  private readonly profile = this.activeUser.getCmsProfile();
+  protected readonly line = injectLine();
+  private readonly profile = this.line?.profile ?? CmsProfile.DEFAULT;
   protected readonly cms = injectCmsModule(new ConsumptionDetailsCmsModel(this.profile));
   protected readonly isLandLine = this.profile === CmsProfile.LANDLINE;
   protected readonly tabs = withTabs.includes(this.profile)
@@ -100,16 +98,8 @@ export class MobileLineConsumptionsComponent {
 
   protected readonly period = signal<PeriodName>('current');
   protected readonly periods = signal<Partial<BillingPeriods>>({});
-  private readonly loaded = blockData(() => this.loadDetailedUsage());
-  /** The usage of one period never shows under the name of the other. */
-  protected readonly usage: BlockData<unknown> = {
-    ...this.loaded,
-    state: computed(() => {
-      const isOtherPeriod = this.loaded.state() === 'ready' && this.loaded.value()?.period !== this.period();
-      return isOtherPeriod ? 'loading' : this.loaded.state();
-    }),
-  };
-  private readonly answer = computed(() => this.loaded.value()?.answer ?? new DetailedUsageRootModel());
+  protected readonly usage = blockData(() => this.loadDetailedUsage());
+  private readonly answer = computed(() => this.usage.value() ?? new DetailedUsageRootModel());
   private readonly calls = computed(() =>
     filterCalls(this.detailedUsage.getVoiceUsages(this.answer()), this.filter(), this.cms.callTypes),
   );
@@ -149,7 +139,7 @@ export class MobileLineConsumptionsComponent {
 
   protected changeBillingPeriodDate(period: PeriodName): void {
     this.period.set(period);
-    void this.loaded.reload();
+    void this.usage.restart();
   }
 
   protected showMore(event: InfiniteScrollCustomEvent): void {
@@ -168,14 +158,15 @@ export class MobileLineConsumptionsComponent {
   }
 
   private async loadDetailedUsage() {
-    if (!this.phoneNumber) return undefined;
+    const { line } = this;
+    if (!line) return undefined;
     const period = this.period();
-    const periods = await this.billingPeriods.getBillingPeriods();
+    const periods = await this.billingPeriods.getBillingPeriods(line.service);
     this.periods.set(periods);
-    const answer = await this.detailedUsage.getData(this.profile, this.phoneNumber, periods[period]);
+    const answer = await this.detailedUsage.getData(line.profile, line.phoneNumber, periods[period]);
     // The lists don't wait for the names.
     const records = [...answer.voice.getallDetailedUsageVoice(), ...answer.sms];
     void this.contacts.lookUp(records.map(({ destinationNumber }) => destinationNumber));
-    return { period, answer };
+    return answer;
   }
 }

@@ -1,9 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
-import { AppEvents } from '@app/shell/events/app-events';
-import { onBusEvent } from '@app/shell/events/event-bus';
 import { NoticeCardComponent } from '@app/shell/overlays/notice-card.component';
-import { injectOpenLinkBeneath } from '../../session/link-beneath';
 
 export interface LogoutModalParams {
   id: string;
@@ -35,8 +32,4 @@ export class ModalLogoutAppComponent {
   readonly image = input('');
   readonly clickButton = input.required<() => void>();
   readonly clickPromotion = input.required<() => void>();
-
-  constructor() {
-    onBusEvent(AppEvents.redirectPomel, injectOpenLinkBeneath());
-  }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, WritableSignal, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, WritableSignal, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -50,16 +50,29 @@ export class NodrevoWifiListEditComponent {
   protected readonly change = injectChange();
 
   protected readonly password = this.wifi && this.readPassword(this.wifi);
-  protected readonly isOn = linkedSignal(() => this.wifi?.().status === 'Up');
   protected readonly stateOf = (point: AccessPoint) => stateOf(point, this.cms);
 
-  protected async toggleStatusConfirm(wifi: WritableSignal<AccessPoint>, on: boolean): Promise<void> {
-    const { popupTitleErrorPass: title, popupMsgErrorPass: message } = this.cms;
-    this.isOn.set(on);
-    await (this.password?.value()
-      ? this.toggleStatus(wifi, on)
-      : this.alerts.tell({ kind: 'warning', title, message }));
-    this.isOn.set(wifi().status === 'Up');
+  protected async toggleStatus(wifi: WritableSignal<AccessPoint>, on: boolean): Promise<void> {
+    const { cms } = this;
+    if (!this.password?.value()) {
+      return this.alerts.tell({ kind: 'warning', title: cms.popupTitleErrorPass, message: cms.popupMsgErrorPass });
+    }
+    const status = on ? 'Up' : 'Down';
+    const question = {
+      title: cms.literalDisableWifiTitle,
+      message: cms.literalDisableWifiMessage,
+      yes: cms.literalDisableWifiOk,
+      no: cms.literalDisableWifiCancel,
+    };
+    if (!on && !(await this.alerts.ask(question))) return;
+    this.analytics.sendEventTrack('nodrevo', 'wifi', on ? 'activacion' : 'desactivacion');
+    const isDone = await this.change.run({
+      send: () => this.router.setAccessPointStatus(wifi(), status),
+      waitText: on ? cms.literalDisableWifiActivating : cms.literalDisableWifiDeactivating,
+      onDone: () => wifi.update((point) => ({ ...point, status })),
+      failed: { title: cms.literalRouterDisconnectedTitle, message: cms.literalRouterDisconnected },
+    });
+    if (!isDone) await this.returnToEntry();
   }
 
   protected goToLinkChangeWifiPW(wifi: WritableSignal<AccessPoint>): void {
@@ -79,25 +92,5 @@ export class NodrevoWifiListEditComponent {
     };
     const { literalRouterGetInfoTitle: title, literalRouterGetInfo: message } = this.cms;
     return routerData(load, { title, message }, { onEntry: true });
-  }
-
-  private async toggleStatus(wifi: WritableSignal<AccessPoint>, on: boolean): Promise<void> {
-    const { cms } = this;
-    const status = on ? 'Up' : 'Down';
-    const question = {
-      title: cms.literalDisableWifiTitle,
-      message: cms.literalDisableWifiMessage,
-      yes: cms.literalDisableWifiOk,
-      no: cms.literalDisableWifiCancel,
-    };
-    if (!on && !(await this.alerts.ask(question))) return;
-    this.analytics.sendEventTrack('nodrevo', 'wifi', on ? 'activacion' : 'desactivacion');
-    const isDone = await this.change.run({
-      send: () => this.router.setAccessPointStatus(wifi(), status),
-      waitText: on ? cms.literalDisableWifiActivating : cms.literalDisableWifiDeactivating,
-      onDone: () => wifi.update((point) => ({ ...point, status })),
-      failed: { title: cms.literalRouterDisconnectedTitle, message: cms.literalRouterDisconnected },
-    });
-    if (!isDone) await this.returnToEntry();
   }
 }

@@ -13,14 +13,11 @@ type RouterImages = Record<
   CmsImageModel
 >;
 
-const UNCOMPATIBLE = 'Uncompatible';
-
 const imageNames = new Map<string | undefined, keyof RouterImages>([
   ['Nodrevo Fibra', 'iconRouterFibra'],
   ['Nodrevo Plus', 'iconRouterPlus'],
   ['Nodrevo 6', 'iconRouterFibra6'],
   ['Nodrevo 6 Plus', 'iconRouterPlus6'],
-  [UNCOMPATIBLE, 'iconRouterIncompatible'],
 ]);
 
 interface Told {
@@ -52,7 +49,6 @@ export class NodrevoSession {
     const told = this.told();
     const [version] = softwareVersion.split(' ');
     if (version && incompatibleVersions) told.isFirmwareRefused = incompatibleVersions.includes(version);
-    if (told.isFirmwareRefused) told.routerName = UNCOMPATIBLE;
     return !told.isFirmwareRefused;
   }
 
@@ -78,7 +74,9 @@ export class NodrevoSession {
 
   /** The picture of the router's model; none before the entry has given its pictures. */
   switchImage(): CmsImageModel | undefined {
-    return this.images?.[imageNames.get(this.told().routerName) ?? 'iconRouterDefault'];
+    const { isFirmwareRefused, routerName } = this.told();
+    if (isFirmwareRefused) return this.iconRouterIncompatible;
+    return this.images?.[imageNames.get(routerName) ?? 'iconRouterDefault'];
   }
 
   get iconRouterIncompatible(): CmsImageModel | undefined {

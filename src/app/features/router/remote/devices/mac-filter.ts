@@ -30,30 +30,25 @@ export class MacFilter {
    * router should tell and doesn't count as empty only where the customer `mayLetOthersIn`.
    */
   async setEnabled({ phoneNumber, macAddress }: RemoteDevice, enabled: boolean, mayLetOthersIn = false): Promise<void> {
-    // Who is to be let in is kept out now.
-    if (enabled) this.readings.noteMacFilter(phoneNumber, true);
+    // Who is to be let in is kept out now, though nobody was known to be.
+    if (enabled && !this.readings.getKeptOut(phoneNumber).length) this.readings.noteKeptOut(phoneNumber, 'unknown');
     const reading = await this.readings.readOrFail(phoneNumber).catch(() => {
       // Whatever became of the reading, nothing has been changed.
       throw new Error('the router was not read');
     });
     if (!reading.getNumWifi()) throw new UnfinishedFilter(0, 0);
     if (!reading.isMacFilterKnown && !mayLetOthersIn) throw new UnknownFilter();
-    const others = reading
-      .getMacFilterList()
-      .split('#')
-      .filter((address) => address && address !== macAddress);
-    const withDevice = [...others, macAddress].join('#');
-    const macList = enabled ? others.join('#') : withDevice;
-    // Without an answer they may still be kept out, and can then be let in once more.
-    if (enabled) this.readings.noteMacFilter(phoneNumber, true, withDevice);
+    const others = reading.addressesBlocked.filter((address) => address !== macAddress);
+    const withDevice = [...others, macAddress];
+    const keptOut = enabled ? others : withDevice;
     const networks = networksOf(reading, phoneNumber);
     for (const [changed, network] of networks.entries())
-      await this.router.setBloqued(network, macList).catch((failure: unknown) => {
-        // The device may be kept out by now, and a reading without lists no longer means that nobody is.
-        if (!enabled && (changed || isUnanswered(failure))) this.readings.noteMacFilter(phoneNumber, true, macList);
+      await this.router.setBloqued(network, keptOut.join('#')).catch((failure: unknown) => {
+        // Unless nothing has changed, the device may be kept out by now. One to be let in still is.
+        if (enabled || changed || isUnanswered(failure)) this.readings.noteKeptOut(phoneNumber, withDevice);
         throw new UnfinishedFilter(changed, networks.length, failure);
       });
-    this.readings.noteMacFilter(phoneNumber, !!macList, macList);
+    this.readings.noteKeptOut(phoneNumber, keptOut);
   }
 
   /** Unknown when the router can't be read or doesn't say, or its networks disagree. */

@@ -13,7 +13,6 @@ export interface RemoteDevice {
   readonly macAddress: string;
   /** The customer's name for it, or else its own. */
   readonly name: string;
-  readonly conected: boolean;
   /** Whether the router lets it in. */
   readonly enabled: boolean;
 }
@@ -29,7 +28,7 @@ export function injectRemoteDevices(list: 'connected' | 'blocked'): BlockData<Re
 
   async function describe({ macAddress, hostName }: RouterHostModel, phoneNumber: string): Promise<RemoteDevice> {
     const name = (await names.getData(macAddress)) ?? hostName;
-    return { phoneNumber, macAddress, name, conected, enabled: conected };
+    return { phoneNumber, macAddress, name, enabled: conected };
   }
 
   async function load(phoneNumber: string): Promise<RemoteDevice[]> {

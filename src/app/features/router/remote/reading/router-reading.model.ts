@@ -52,12 +52,15 @@ const isFaulty = (errors: string, bytes: string) => (100 * Number(errors)) / Num
 
 const addressesIn = (macFilterList: string): string[] => macFilterList.match(/[^#,;\s]+/g) ?? [];
 
+/** The addresses that a router keeps out of its Wi-Fi. Unknown when it keeps some out, and nobody knows which. */
+export type KeptOut = readonly string[] | 'unknown';
+
 /** The state of the router, as the test GETINFO has measured it. */
 export class RouterReading {
   constructor(
     readonly test: ServiceTestModel,
-    /** Whom this router is known to keep out, for when it leaves its lists out. "" when it isn't known whom. */
-    private readonly keptOut?: string,
+    /** For when the router leaves its lists out. */
+    private readonly keptOut: KeptOut = [],
   ) {}
 
   getAllWifiConfiguration(): WifiConfigurationModel[] {
@@ -95,13 +98,17 @@ export class RouterReading {
     return this.addressesBlocked.map((address) => `#${address}`).join('');
   }
 
+  get addressesBlocked(): string[] {
+    return [...new Set(this.macFilters.flat())];
+  }
+
   get hasMacFilter(): boolean {
     return this.test.testMeasure.some(({ metricName }) => metricName.endsWith('.macFilterList'));
   }
 
   /** A router that keeps nobody out may leave its lists out. From one that does, they are missing. */
   get isMacFilterKnown(): boolean {
-    return this.hasMacFilter || this.keptOut !== '';
+    return this.hasMacFilter || this.keptOut !== 'unknown';
   }
 
   /** The same as devices, named where the router knows them. */
@@ -150,13 +157,9 @@ export class RouterReading {
     return recordsOf(this.test, families.host);
   }
 
-  private get addressesBlocked(): string[] {
-    return [...new Set(this.macFilters.flat())];
-  }
-
   /** One for each network. */
-  private get macFilters(): string[][] {
-    const { hasMacFilter, keptOut = '' } = this;
-    return this.networks.map(({ macFilterList }) => addressesIn(hasMacFilter ? macFilterList : keptOut));
+  private get macFilters(): (readonly string[])[] {
+    const known = this.keptOut === 'unknown' ? [] : this.keptOut;
+    return this.networks.map(({ macFilterList }) => (this.hasMacFilter ? addressesIn(macFilterList) : known));
   }
 }

@@ -3,20 +3,17 @@ import { LegacyServiceTestId } from '@app/domain/service-tests/service-test.mode
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
 import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
 import { SessionState } from '@app/shell/session/session-state';
-import { RouterReading } from './router-reading.model';
+import { KeptOut, RouterReading } from './router-reading.model';
 
 /** Reads a line's router through the backend. That is slow, so blocks that ask at the same time share one test. */
 @Injectable({ providedIn: 'root' })
 export class RouterReadingProvider {
   private readonly tests = inject(TestManagementProvider);
   private readonly running = new Map<string, Promise<RouterReading>>();
-  /**
-   * The lines whose router was last known to keep some device out, with the list where the app has changed it since the
-   * router last told one. The next customer finds none of it.
-   */
-  private readonly keepingOut = linkedSignal({
+  /** By line, what a reading without lists doesn't tell. The next customer finds none of it. */
+  private readonly keptOut = linkedSignal({
     source: inject(SessionState).document,
-    computation: () => new Map<string, string>(),
+    computation: () => new Map<string, KeptOut>(),
   });
 
   constructor() {
@@ -41,10 +38,13 @@ export class RouterReadingProvider {
     this.running.delete(phoneNumber);
   }
 
-  /** What a reading without lists doesn't tell. */
-  noteMacFilter(phoneNumber: string, keepsOut: boolean, list = this.keepingOut().get(phoneNumber) ?? ''): void {
-    if (keepsOut) this.keepingOut().set(phoneNumber, list);
-    else this.keepingOut().delete(phoneNumber);
+  /** Whom the line's router was last known to keep out. */
+  getKeptOut(phoneNumber: string): KeptOut {
+    return this.keptOut().get(phoneNumber) ?? [];
+  }
+
+  noteKeptOut(phoneNumber: string, keptOut: KeptOut): void {
+    this.keptOut().set(phoneNumber, keptOut);
   }
 
   private start(phoneNumber: string): Promise<RouterReading> {
@@ -57,10 +57,10 @@ export class RouterReadingProvider {
 
   private async measure(phoneNumber: string): Promise<RouterReading> {
     const test = await this.tests.postData(phoneNumber, LegacyServiceTestId.GETINFO);
-    const reading = new RouterReading(test, this.keepingOut().get(phoneNumber));
+    const reading = new RouterReading(test, this.getKeptOut(phoneNumber));
     const keepsOut = !!reading.getMacFilterList();
     // A test that has partly failed doesn't prove that nobody is kept out.
-    if (reading.hasMacFilter && (keepsOut || test.isWhole)) this.noteMacFilter(phoneNumber, keepsOut, '');
+    if (reading.hasMacFilter && (keepsOut || test.isWhole)) this.noteKeptOut(phoneNumber, keepsOut ? 'unknown' : []);
     return reading;
   }
 }

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  WritableSignal,
-  computed,
-  inject,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, WritableSignal, computed, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockDataAbout } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -42,10 +34,11 @@ import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
           <section class="card list">
             <module-title [title]="cms.title" />
             <app-switch
+              #control
               [label]="cms.literalActivated"
-              [checked]="isOn()"
+              [checked]="network.enabled"
               [disabled]="change.locked() || !network.ssid"
-              (checkedChange)="modifyStatus($event)"
+              (checkedChange)="control.stayDuring(modifyStatus($event))"
             />
             @if (!network.ssid) {
               <p class="soft">
@@ -100,7 +93,6 @@ export class WifiConfigurationComponent {
     { rereadAfter: 'lostAnswers' },
   );
   protected readonly network = computed(() => this.data?.value()?.());
-  protected readonly isOn = linkedSignal(() => !!this.network()?.enabled);
   protected readonly params = computed(() => {
     const network = this.data?.value();
     return network ? [give(editedNetworkParam, network)] : [];
@@ -113,7 +105,6 @@ export class WifiConfigurationComponent {
     const { cms } = this;
     const network = this.data?.value();
     if (!network) return;
-    this.isOn.set(enabled);
     await this.change.run({
       send: () => this.router.switchNetwork(network(), enabled),
       waitText: enabled ? cms.literalActivating : cms.literalDesactivating,
@@ -127,8 +118,6 @@ export class WifiConfigurationComponent {
         message: enabled ? cms.literalSubtitleErrorActivating : cms.literalSubtitleErrorDesactivating,
       },
     });
-    // It may have been read again meanwhile.
-    this.isOn.set(!!this.network()?.enabled);
   }
 
   /** As a signal, into which the page above writes. Nothing where the router has no network, or several to choose from. */

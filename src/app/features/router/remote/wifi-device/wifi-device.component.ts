@@ -41,7 +41,7 @@ const LET_OTHERS_IN_QUESTION: Question = {
   imports: [EditorIconComponent, FieldComponent, RouterRowComponent, StepLostComponent],
   template: `
     @if (device) {
-      @let isConnected = device.conected && enabled();
+      @let isConnected = device.enabled && enabled();
       <section class="card stack">
         <router-row
           large
