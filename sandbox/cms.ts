@@ -5,6 +5,7 @@ import { Editor } from './editor/editor';
 import { images } from './editor/placeholders';
 import { Reader } from './editor/reader';
 import { bases, SandboxContext, SandboxEnv } from './http';
+import { segmentsOf } from './world/customer';
 
 const imagesFolder = join(import.meta.dirname, 'images');
 
@@ -19,7 +20,8 @@ function readerOf(c: SandboxContext, profile?: string): Reader {
   return {
     profile: safeName(profile) || 'Default',
     segments:
-      named?.map((name) => safeName(name.replace(/^ruRavorav_/, ''))).filter(Boolean) ?? customer?.segments ?? [],
+      named?.map((name) => safeName(name.replace(/^ruRavorav_/, ''))).filter(Boolean) ??
+      (customer ? segmentsOf(customer) : []),
     face: /Android|iPhone|iPad/.test(c.req.header('user-agent') ?? '') ? 'phone' : 'desktop',
     lines: customer?.lines ?? [],
     today: c.get('state').now(),

@@ -1,5 +1,5 @@
 import { SandboxContext } from './http';
-import { Customer, Line } from './world/customer';
+import { Customer, isInArrears, Line } from './world/customer';
 import { NewOrder, placeOrder } from './world/orders';
 
 /** What a feature says about its own kind of order. */
@@ -52,8 +52,7 @@ export class OrderDesk<Body> {
         return refuseOrder(c, 518, 'La línea tiene un pedido en curso', [{ code: 518, infoURL: line.number }]);
       }
     }
-    const hasDebt = customer.accounts.some(({ unpaid }) => unpaid);
-    return hasDebt ? refuseOrder(c, 515, 'El cliente tiene una deuda pendiente') : undefined;
+    return isInArrears(customer) ? refuseOrder(c, 515, 'El cliente tiene una deuda pendiente') : undefined;
   }
 
   /** One order for each line, or with `asOne` a single one for them all. */

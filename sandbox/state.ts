@@ -97,17 +97,22 @@ export class State {
     return session;
   }
 
+  /** Puts a message to a phone number or an e-mail address into the outbox. */
+  send(to: string, text: string, code?: string): void {
+    const channel = to.includes('@') ? 'email' : 'SMS';
+    this.outbox.unshift({ at: this.now().toISOString(), channel, to, text, code });
+  }
+
   /**
-   * Makes a code of 8 digits and puts it into the outbox; an earlier code for the same purpose is worthless now.
+   * Makes a code of 8 digits and sends it; an earlier code for the same purpose is worthless now.
    * One code may go to several receivers; `holder` then names them all.
    */
   sendCode(holder: string, purpose: string, receivers = [holder]): void {
     const code = String(randomInt(1e8)).padStart(8, '0');
     this.codes.set(`${purpose} ${holder}`, { code, sentAt: this.now().getTime(), failures: 0 });
     for (const to of receivers) {
-      const email = to.includes('@');
-      const text = email ? `Hola: ${code} es tu clave. Caduca en 10 minutos.` : `<#> ${code} es tu clave`;
-      this.outbox.unshift({ at: this.now().toISOString(), channel: email ? 'email' : 'SMS', to, text, code });
+      const isEmail = to.includes('@');
+      this.send(to, isEmail ? `Hola: ${code} es tu clave. Caduca en 10 minutos.` : `<#> ${code} es tu clave`, code);
     }
   }
 

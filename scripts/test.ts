@@ -4,7 +4,7 @@ import { availableParallelism, constants, setPriority } from 'node:os';
 
 const reports = 'dist/reports';
 
-/** What runs side by side at first; the long ones begin. */
+/** What runs side by side; the long ones begin. */
 const steps = {
   'desktop build': 'npm run build:desktop',
   'unit tests': `npm run test:unit -- --reporters=dot --reporters=json --output-file=${reports}/unit.json`,
@@ -15,11 +15,6 @@ const steps = {
   'sandbox tests': 'npm run test:sandbox',
   format: 'npm run format:check',
   browser: 'tsx scripts/install-chromium.ts',
-};
-
-/** What needs the builds. The browser tests watch the clock, so the long steps are over by then. */
-const stepsOnBuilds = {
-  'browser tests': 'playwright test --reporter=list,json',
   ...Object.fromEntries(
     readdirSync(import.meta.dirname)
       .filter((file) => /^check-.*\.ts$/.test(file))
@@ -63,8 +58,8 @@ function run(name: string, command: string): Promise<void> {
   });
 }
 
-async function runAll(commands: Record<string, string>): Promise<void> {
-  const waiting = Object.entries(commands);
+async function runSteps(): Promise<void> {
+  const waiting = Object.entries(steps);
   const lanes = Math.max(1, Math.floor(availableParallelism() / 2));
   await Promise.all(
     Array.from({ length: lanes }, async () => {
@@ -123,13 +118,13 @@ function countTests(): string {
 
 const start = performance.now();
 rmSync(reports, { recursive: true, force: true });
-await runAll(steps);
+await runSteps();
 if (failures.some((name) => name.endsWith('build') || name === 'browser')) {
-  const missed = Object.keys(stepsOnBuilds);
-  failures.push(...missed);
-  console.log(`Not run, for want of a build or a browser: ${missed.join(', ')}`);
+  failures.push('browser tests');
+  console.log('Not run, for want of a build or a browser: browser tests');
 } else {
-  await runAll(stepsOnBuilds);
+  // They watch the clock, so all else is over by then.
+  await run('browser tests', 'playwright test --reporter=list,json');
 }
 
 const seconds = ((performance.now() - start) / 1000).toFixed(0);

@@ -91,7 +91,8 @@ export class Editor {
     return expand(this.read(file), `${file.folder}/${file.name}/${file.isAddition}`, (id) => this.isPublic(id)) as Json;
   }
 
-  private filesOf(pageId: string, variant: string): PageFile[] {
+  /** The page, or a variant of it, and what features add to that. */
+  filesOf(pageId: string, variant = ''): PageFile[] {
     const names = [pageId, twins[pageId]?.pair].map((id) => (variant ? `${id}.${variant}` : id));
     return this.files.filter(({ name }) => names.includes(name));
   }
@@ -106,8 +107,7 @@ export class Editor {
   private withCopied(module: Json): Json {
     if (typeof module['$copyOf'] !== 'string') return module;
     const [pageId = '', name] = module['$copyOf'].split('/');
-    const source = this.files
-      .filter((file) => [pageId, twins[pageId]?.pair].includes(file.name))
+    const source = this.filesOf(pageId)
       .map((file) => this.expanded(file))
       .flatMap((content) => recordsIn(((content['Page'] ?? content) as Json)['Modulos']))
       .find((other) => !('$copyOf' in other) && [other['cid'], other['type']].includes(name));

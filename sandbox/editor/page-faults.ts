@@ -70,10 +70,8 @@ function unreachable(pages: AssembledPage[]): string[] {
 export function findPageFaults(editor: Editor): string[] {
   const pages = allPages(editor);
   const pageIds = new Set(pages.map(({ pageId }) => pageId));
-  const names = pages.flatMap(({ pageId, variant }) =>
-    [pageId, twins[pageId]?.pair].map((id) => (variant ? `${id}.${variant}` : id)),
-  );
-  const strays = editor.files.filter(({ isAddition, name }) => isAddition && !names.includes(name));
+  const used = new Set(pages.flatMap(({ pageId, variant }) => editor.filesOf(pageId, variant)));
+  const strays = editor.files.filter((file) => !used.has(file));
   return [
     ...pages.flatMap((page) =>
       faultsOfPage(page, pageIds).map((fault) => `${page.file.folder}/${page.file.name} ${fault}`),

@@ -1,6 +1,6 @@
 import { bases } from '../http';
 import { documentsAddress } from '../resources/documents';
-import { addDays, addMonths, isoDay, spanishDay } from '../world/dates';
+import { addDays, addMonths, spanishDay } from '../world/dates';
 import { Reader } from './reader';
 
 /** Where the app looks for the pictures that pages name. */
@@ -8,7 +8,6 @@ export const images = `${bases.urlCmsImages}/public/ruRavorav/imagen`;
 
 const dates: Record<string, (today: Date, distance: number) => string> = {
   dia: (today, days) => spanishDay(addDays(today, days)),
-  fecha: (today, days) => isoDay(addDays(today, days)),
   mes: (today, months) => String(addMonths(today, months).getMonth() + 1),
   anio: (today, months) => String(addMonths(today, months).getFullYear()),
 };

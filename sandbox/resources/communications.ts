@@ -34,7 +34,6 @@ communications.post(`${bases.urlMicroServices}${COMMUNICATION}communications/sen
   const asked = await c.req.json<Notification>();
   const { to, text } = templates[asked.idNotification ?? '']?.(c, asked) ?? {};
   if (!to || !text) return failure(c, 400, 400, 'Faltan datos para escribir el correo');
-  const state = c.get('state');
-  state.outbox.unshift({ at: state.now().toISOString(), channel: 'email', to, text });
+  c.get('state').send(to, text);
   return c.json({ error: { code: 0 } });
 });

@@ -88,7 +88,6 @@ function change(c: SandboxContext, { customer: asked, billingAccount, paymentMea
     customer.email = { value: email, changed };
   } else if (asked?.name === 'TELEFONO_CONTACTO' && phone) {
     customer.phone = { value: phone, changed };
-    customer.segments = customer.segments.filter((segment) => segment !== 'sin-telefono');
   } else if (asked?.name === 'BANK_ACCOUNT' && iban && account) {
     account.iban = iban.replaceAll('-', '');
   } else if (!asked?.name && address && account) {

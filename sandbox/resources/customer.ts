@@ -5,7 +5,7 @@ import {
   MASSIVE_PROFILE_API,
 } from '../../src/app/shell/http/resource-paths';
 import { bases, SandboxEnv } from '../http';
-import { Customer } from '../world/customer';
+import { Customer, segmentsOf } from '../world/customer';
 import { customerView } from '../world/customer-view';
 import { instalmentView } from '../world/instalments';
 
@@ -23,8 +23,8 @@ const targets = (names: string[]) =>
   names.map((name, index) => ({ targetName: name.toUpperCase(), targetSeo: name, priority: String(index + 1) }));
 
 /** The customer's own segments, and with a number also those of that line. */
-export function massiveProfile({ company, segments, lineSegments }: Customer, number?: string) {
-  const profile = company ? 'empresa' : 'particular';
+export function massiveProfile(customer: Customer, number?: string) {
+  const profile = customer.company ? 'empresa' : 'particular';
   return {
     status: { code: '0000', name: 'OK', type: 'OK', description: 'Consulta correcta' },
     profile: {
@@ -32,8 +32,8 @@ export function massiveProfile({ company, segments, lineSegments }: Customer, nu
       customerSeoProfile: profile,
       customerNameSubProfile: profile.toUpperCase(),
       customerSeoSubProfile: profile,
-      customerTarget: targets(segments),
-      contractTarget: targets(number === undefined ? [] : (lineSegments[number] ?? [])),
+      customerTarget: targets(segmentsOf(customer)),
+      contractTarget: targets(number === undefined ? [] : (customer.lineSegments[number] ?? [])),
     },
   };
 }

@@ -2,7 +2,6 @@ import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { MICROSERVICES_BRAND, PSP_API } from '../../src/app/shell/http/resource-paths';
 import { bases, failure, SandboxEnv } from '../http';
-import { Account, Customer } from '../world/customer';
 import { CARD_FORM, cardPayments, UNREGISTERED_CARD } from './card-form';
 import { billsOf } from './invoices';
 
@@ -11,14 +10,6 @@ interface Recobro {
   hash?: string;
   billingAccount?: { id?: string };
   customerBill?: string[];
-}
-
-/** Whoever owes nothing more may order and change again. */
-function endArrears(customer: Customer, account: Account): void {
-  account.unpaid = undefined;
-  if (customer.accounts.some(({ unpaid }) => unpaid)) return;
-  customer.segments = customer.segments.filter((segment) => segment !== 'impago');
-  customer.characteristics['ESTADO_COBRO'] = 'AL_CORRIENTE';
 }
 
 /** The backend's side of a card payment; the provider's is `card-form.ts`. */
@@ -52,6 +43,6 @@ payments.post(`${base}/recobro`, async (c) => {
   }
   payment.isRegistered = true;
   for (const bill of bills) Object.assign(bill, { state: 'paid', remaining: 0 });
-  if (bills.length === unpaid.length) endArrears(customer, account);
+  if (bills.length === unpaid.length) account.unpaid = undefined;
   return c.json({ result: 'OK', error: { code: 0 } });
 });

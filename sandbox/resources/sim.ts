@@ -1,6 +1,5 @@
 import { renderSVG } from 'uqr';
 import { refuseUnconfirmed, SandboxContext } from '../http';
-import { Line } from '../world/customer';
 import { productKeyOf } from '../world/customer-view';
 import { postOffices } from '../world/delivery-sites';
 import { closeOrder, Order, ordersOf } from '../world/orders';
@@ -13,13 +12,6 @@ import { onServiceOperation, onServiceQuery, refuseService } from './single-serv
 const replacementsOf = (c: SandboxContext, number: string): Order[] =>
   ordersOf(c.get('session').customer).filter((order) => order.number === number && (order.simIccid ?? order.esimIccid));
 
-/** There is no card to read it from. */
-function tellIccid(c: SandboxContext, { number }: Line, iccid: string): void {
-  const state = c.get('state');
-  const text = `Tu SIM nueva ha llegado. Actívala en Mi SIM con el ICCID ${iccid}`;
-  state.outbox.unshift({ at: state.now().toISOString(), channel: 'SMS', to: number, text, code: iccid });
-}
-
 onOrder({
   when: ({ category }) => category === 'REEMPLAZO_SIM',
   line: ({ orderItem }, { lines }) => lines.find((line, index) => productKeyOf(line, index) === orderItem?.[0]?.id),
@@ -30,7 +22,8 @@ onOrder({
   apply(c, { type, orderItem }, line) {
     const iccid = iccidOf(line.number, replacementsOf(c, line.number).length + 2);
     if (type === 'ESIM') return esimOrder(iccid);
-    tellIccid(c, line, iccid);
+    // There is no card to read it from.
+    c.get('state').send(line.number, `Tu SIM nueva ha llegado. Actívala en Mi SIM con el ICCID ${iccid}`, iccid);
     const office = postOffices.find(({ id }) => id === orderItem?.[0]?.product?.place?.[0]?.['id']);
     const delivery = office && { toPostOffice: true, address: office.address };
     return { ...cardOrder(iccid, c.get('state').now()), delivery };

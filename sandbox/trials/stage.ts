@@ -1,7 +1,7 @@
 import { Editor, twins } from '../editor/editor';
 import { Json, recordsIn } from '../editor/page-files';
 import { allPages, AssembledPage, blockNameOf, blocksIn } from '../editor/placements';
-import { Customer, Line, LineKind } from '../world/customer';
+import { Customer, Line, LineKind, segmentsOf } from '../world/customer';
 import { Stage, Wishes } from './messages';
 
 const profiles: Record<LineKind, string> = {
@@ -40,7 +40,7 @@ export function findStage(block: string, wishes: Wishes, customers: Customer[], 
     if (face !== (wishes.face ?? face)) continue;
     for (const { customer, line } of visitors(customers, wishes)) {
       const profile = line ? profiles[line.kind] : customer.status === 'BAJA' ? 'Baja' : 'Default';
-      const segments = [...customer.segments, ...(customer.lineSegments[line?.number ?? ''] ?? [])];
+      const segments = [...segmentsOf(customer), ...(customer.lineSegments[line?.number ?? ''] ?? [])];
       // A browser asks for its dashboard once, before any line is active.
       const asked = pageId === 'dashboardWeb' && line ? 'Default' : profile;
       const page = editor.publish(pageId, { profile: asked, segments, face, today, lines: customer.lines }) ?? {};

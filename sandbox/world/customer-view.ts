@@ -1,5 +1,5 @@
 import { characteristicsOf } from './answers';
-import { Account, Address, Customer, dashedDocument, Line, LineKind } from './customer';
+import { Account, Address, Customer, dashedDocument, isInArrears, Line, LineKind } from './customer';
 import { isoDay, isoTime } from './dates';
 import { dwellingOf } from './dwellings';
 import { saleIdOf } from './instalments';
@@ -234,7 +234,10 @@ export function customerView(customer: Customer, now: Date) {
         productsOf(line, index, (customer.accounts.find(({ id }) => id === line.account) ?? customer).address),
       ),
       billingAccount: customer.accounts.map((account) => billingAccount(account, customer)),
-      customerCharacteristic: characteristicsOf(customer.characteristics),
+      customerCharacteristic: characteristicsOf({
+        ESTADO_COBRO: isInArrears(customer) ? 'IMPAGO' : 'AL_CORRIENTE',
+        ...customer.characteristics,
+      }),
       customerBill: [],
       telephoneNumber: customer.phone
         ? [{ id: 'TEL-1', type: phoneType(customer.phone.value), number: customer.phone.value }]

@@ -122,8 +122,10 @@ export interface Customer {
   address: Address;
   accounts: Account[];
   lines: Line[];
+  /** Those that follow from nothing else; `segmentsOf` has them all. */
   segments: string[];
   lineSegments: Record<string, string[]>;
+  /** With an ESTADO_COBRO only where the accounts don't tell it. */
   characteristics: Record<string, string>;
   blocked?: boolean;
   televisionPassword?: string;
@@ -132,6 +134,15 @@ export interface Customer {
 export function mobileNumbers({ lines }: Customer): string[] {
   return lines.filter(({ kind }) => kind === 'mobile').map(({ number }) => number);
 }
+
+/** Whoever owes a bill may order nothing. */
+export const isInArrears = ({ accounts }: Customer): boolean => accounts.some(({ unpaid }) => unpaid);
+
+export const segmentsOf = (customer: Customer): string[] => [
+  ...customer.segments,
+  ...(isInArrears(customer) ? ['impago'] : []),
+  ...(customer.phone ? [] : ['sin-telefono']),
+];
 
 /** Whether a code may go there. */
 export function isContactOf(customer: Customer, receiver: string): boolean {

@@ -78,9 +78,9 @@ export function customer(
     accounts: [],
     lines: [],
     lineSegments: {},
-    characteristics: { ESTADO_COBRO: 'AL_CORRIENTE', PROBABILIDAD_EVOLUCION: 'ALTA' },
+    segments: [],
+    characteristics: { PROBABILIDAD_EVOLUCION: 'ALTA' },
     ...own,
-    segments: [...(own.segments ?? []), ...(own.phone ? [] : ['sin-telefono'])],
   };
 }
 
@@ -259,8 +259,7 @@ function baseCustomers(today: Date): Customer[] {
       phone: { value: '600800801', changed: months(14) },
       accounts: [account('70080001', 'Irene Molina Paz', home, { unpaid: 'Factura pendiente de pago' })],
       lines: [line('mobile', '600800801', '70080001', months(14), plans.mobile20)],
-      segments: ['impago'],
-      characteristics: { ESTADO_COBRO: 'IMPAGO', PROBABILIDAD_EVOLUCION: 'BAJA' },
+      characteristics: { PROBABILIDAD_EVOLUCION: 'BAJA' },
     }),
     customer({
       document: '44444444A',

@@ -55,8 +55,6 @@ function unpaid(today: Date): Customer {
       account('72100004', 'Sonia Beltrán Roca', home, { unpaid: 'Factura pendiente de pago', isPartlyPaid: true }),
     ],
     lines: [landline('912100021', '72100004', addMonths(today, -11), {})],
-    segments: ['impago'],
-    characteristics: { ESTADO_COBRO: 'IMPAGO' },
   });
 }
 

@@ -1,13 +1,13 @@
 import type { PhoneContact } from '../memory';
-import { Action, LATER, Phone, Services } from '../phone';
-import { askLocation, askPermission, hasPermission, permissionStatuses } from './permissions';
+import { Action, LATER, Services } from '../phone';
+import { askLocation, askPermission, hasPermission, permissionStatuses, permissionTexts } from './permissions';
 
 const done: Action = () => null;
 
-const ask =
-  (permission: string): Action =>
-  (phone) =>
-    askPermission(phone, permission);
+/** One action for each permission, by its name. */
+const questions: Record<string, Action> = Object.fromEntries(
+  Object.keys(permissionTexts).map((name) => [name, (phone) => askPermission(phone, name)]),
+);
 
 const picture = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="320" height="240"><path fill="#cfe9e5" d="M0 0h320v240H0z"/>' +
@@ -17,11 +17,6 @@ const picture = `data:image/svg+xml,${encodeURIComponent(
 const takePicture: Action = async (phone) => {
   if (!(await askPermission(phone, 'camera'))) throw new Error('camera denied');
   return phone.memory.platform === 'ios' ? [picture] : picture;
-};
-
-const matchContacts = (phone: Phone, numbers: PhoneContact[]) => {
-  if (!hasPermission(phone, 'contacts')) throw new Error('contacts denied');
-  return phone.memory.contacts.filter(({ msisdn }) => numbers.some((number) => number.msisdn === msisdn));
 };
 
 const requireContacts = (granted: boolean) => {
@@ -49,25 +44,17 @@ export const brandServices: Services = {
     deleteToken: done,
   },
   CheckPermissionPlugin: {
+    ...questions,
     all: permissionStatuses,
     location: askLocation,
-    fine_location: askLocation,
-    coarse_location: ask('coarse_location'),
-    background_location: ask('background_location'),
     get_background_location_confirm: () => ({ confirm_text: 'Permitir todo el tiempo' }),
-    notification: ask('notification'),
-    contacts: ask('contacts'),
-    camera: ask('camera'),
-    call_phone: ask('call_phone'),
-    write_external: ask('write_external'),
   },
   GetContactsPlugin: {
     hasPermission: (phone) => requireContacts(hasPermission(phone, 'contacts')),
     requestPermission: async (phone) => requireContacts(await askPermission(phone, 'contacts')),
-    match: matchContacts,
-    async requestPermissionAndMatch(phone, numbers) {
-      requireContacts(await askPermission(phone, 'contacts'));
-      return matchContacts(phone, numbers);
+    match(phone, numbers: PhoneContact[]) {
+      requireContacts(hasPermission(phone, 'contacts'));
+      return phone.memory.contacts.filter(({ msisdn }) => numbers.some((number) => number.msisdn === msisdn));
     },
   },
   PlatformClient: {
@@ -85,11 +72,7 @@ export const brandServices: Services = {
     getTrackingAuthorizationStatus: () => 'authorized',
     getAdvertisingId: () => '5f0c2b1e-93a4-4c1d-8e57-2ab6c90d7713',
   },
-  CheckTrustedDevicesPlugin: {
-    initAndProfile: () => ({ sessionId: 'profile-4be19a' }),
-    initialize: done,
-    profile: done,
-  },
+  CheckTrustedDevicesPlugin: { initAndProfile: () => ({ sessionId: 'profile-4be19a' }) },
   KruxPlugin: { sendRequests: done, trackPageView: done },
   FirebaseAnalyticsPlugin: { logEvent: done, setUserProperty: done },
   WeplanSdk: { enableSdk: done },

@@ -1,17 +1,16 @@
 import type { Phone } from '../phone';
 
-const questions: Record<string, string> = {
-  contacts: '¿Permitir que Mi Brivona acceda a tus contactos?',
-  notification: '¿Permitir que Mi Brivona te envíe notificaciones?',
-  coarse_location: '¿Permitir que Mi Brivona acceda a la ubicación de este dispositivo?',
-  fine_location: '¿Permitir que Mi Brivona acceda a la ubicación de este dispositivo?',
-  background_location: '¿Permitir que Mi Brivona acceda a tu ubicación en todo momento?',
-  camera: '¿Permitir que Mi Brivona haga fotos y grabe vídeos?',
-  call_phone: '¿Permitir que Mi Brivona haga y gestione llamadas?',
-  write_external: '¿Permitir que Mi Brivona acceda a tus archivos?',
+/** Each with its name in the phone's settings, and with what the phone asks: "¿Permitir que Mi Brivona…?" */
+export const permissionTexts: Record<string, [label: string, question: string]> = {
+  contacts: ['Contactos', 'acceda a tus contactos'],
+  notification: ['Notificaciones', 'te envíe notificaciones'],
+  coarse_location: ['Ubicación aproximada', 'acceda a la ubicación de este dispositivo'],
+  fine_location: ['Ubicación precisa', 'acceda a la ubicación de este dispositivo'],
+  background_location: ['Ubicación en todo momento', 'acceda a tu ubicación en todo momento'],
+  camera: ['Cámara', 'haga fotos y grabe vídeos'],
+  call_phone: ['Teléfono', 'haga y gestione llamadas'],
+  write_external: ['Archivos', 'acceda a tus archivos'],
 };
-
-export const permissionNames = Object.keys(questions);
 
 export function hasPermission(phone: Phone, name: string): boolean {
   const { permissions, platform, osVersion } = phone.memory;
@@ -25,7 +24,7 @@ export function hasPermission(phone: Phone, name: string): boolean {
 /** Asks the owner, unless the owner has decided before. */
 export async function askPermission(phone: Phone, name: string): Promise<boolean> {
   if (name in phone.memory.permissions || hasPermission(phone, name)) return hasPermission(phone, name);
-  const granted = await phone.owner.allows(questions[name]);
+  const granted = await phone.owner.allows(`¿Permitir que Mi Brivona ${permissionTexts[name][1]}?`);
   phone.permission(name, granted);
   return granted;
 }
@@ -37,4 +36,4 @@ export async function askLocation(phone: Phone): Promise<boolean> {
 }
 
 export const permissionStatuses = (phone: Phone): Record<string, number> =>
-  Object.fromEntries(permissionNames.map((name) => [name, hasPermission(phone, name) ? 0 : -1]));
+  Object.fromEntries(Object.keys(permissionTexts).map((name) => [name, hasPermission(phone, name) ? 0 : -1]));

@@ -18,9 +18,6 @@ const openSettings: Action = (phone) => {
 export const publishedPlugins: Services = {
   App: {
     getInfo: () => ({ name: 'Mi Brivona', id: 'com.brivona.micliente', version: '3.2.1', build: 30201 }),
-    getLaunchUrl: () => undefined,
-    getState: () => ({ isActive: true }),
-    minimizeApp: (phone) => phone.pause(),
     exitApp: (phone) => phone.owner.leaves(),
   },
   Device: {
@@ -36,15 +33,9 @@ export const publishedPlugins: Services = {
     }),
   },
   Network: { getStatus: (phone) => phone.networkStatus() },
-  StatusBar: { setStyle: done, setBackgroundColor: done, setOverlaysWebView: done, show: done, hide: done },
-  Keyboard: { setAccessoryBarVisible: done, setResizeMode: done, setScroll: done, show: done, hide: done },
-  Browser: {
-    open(_phone, [{ url }]) {
-      window.open(url, '_blank', 'noopener');
-    },
-    close: done,
-  },
-  NativeSettings: { open: openSettings, openAndroid: openSettings, openIOS: openSettings },
+  StatusBar: { setStyle: done, setBackgroundColor: done, setOverlaysWebView: done },
+  Keyboard: { setAccessoryBarVisible: done },
+  NativeSettings: { openAndroid: openSettings, openIOS: openSettings },
   Filesystem: {
     mkdir: done,
     getUri: (_phone, [{ path }]) => ({ uri: `${DATA_FOLDER}${path}` }),
@@ -77,7 +68,6 @@ export const publishedPlugins: Services = {
     },
   },
   Share: {
-    canShare: () => ({ value: true }),
     async share(phone, [{ text = '', url = '' }]) {
       if (!(await phone.owner.shares('Compartir', `${text} ${url}`.trim()))) throw new Error('Share canceled');
       return {};

@@ -59,8 +59,8 @@ export class TrialApp {
   saysYes = true;
   /** Whether an alert has told of a failure. */
   hasAlarmed = false;
-  /** Whether anything took the road of changes, and whether it sent one. */
-  road: 'none' | 'idle' | 'used' = 'none';
+  /** Something can send a change, and has sent none. */
+  leavesChangeUntried = false;
 
   constructor(private readonly stage: Stage) {}
 
@@ -160,9 +160,9 @@ export class TrialApp {
 
   /** Only `injectChange` asks for the second factor, so whatever does has taken the road. */
   private watchRoad(): () => Promise<SecondFactor> {
-    this.road = 'idle';
+    this.leavesChangeUntried = true;
     TestBed.inject(ChangesUnderWay).during = (outcome) => {
-      this.road = 'used';
+      this.leavesChangeUntried = false;
       return outcome;
     };
     return async () => ({ confirm: (asked) => this.giveCode(asked) });

@@ -129,7 +129,6 @@ async function run(
     fixture.detectChanges();
     app.page.enter();
     await app.passTime();
-    const readAtEntry = app.backend.requests.length;
     const drawn: string[] = [];
     const taps: Tap[] = [];
     for (const step of (trial.taps ?? []).slice(0, isLeft && -1)) {
@@ -140,8 +139,7 @@ async function run(
     const outcome: Outcome = {
       requests: [...app.backend.requests],
       taps,
-      tapped: app.backend.requests.slice(readAtEntry),
-      leavesChangeUntried: app.road === 'idle',
+      leavesChangeUntried: app.leavesChangeUntried,
       texts: [...textsIn(screen), ...app.notices],
       html: [...drawn, screen.innerHTML, ...app.notices, ...app.asides],
       moves: app.page.followLink.mock.calls.length + app.page.leave.mock.calls.length,
@@ -199,9 +197,10 @@ async function faultsOfRequest(
     return outcome;
   };
   const isWrite = !request.startsWith('GET');
-  const isTapped = good.tapped.includes(request);
+  const tapped = good.taps.flatMap(({ requests }) => requests);
+  const isTapped = tapped.includes(request);
   const isOrder = (each: string) =>
-    !each.startsWith('GET') && good.tapped.includes(each) && !onlyAsks.some((part) => each.includes(part));
+    !each.startsWith('GET') && tapped.includes(each) && !onlyAsks.some((part) => each.includes(part));
   const isChange = isOrder(request) && !maySayNothing;
   const isNeeded = !isOrder(request) && !canDoWithout.some((part) => request.includes(part));
   // What may depend on this read, as it comes later on a good day.
@@ -232,7 +231,7 @@ async function faultsOfRequest(
     for (const day of lostAnswers)
       await tryDay(day, (outcome) => judgeLostAnswer(outcome, request, returned, !!trial.mayRepeat));
   // What is read after a write has the write's notice above it.
-  const isExposed = isWrite || good.tapped.every((each) => each.startsWith('GET'));
+  const isExposed = isWrite || tapped.every((each) => each.startsWith('GET'));
   if (isTapped && isExposed) await tryDay('meets a second tap', (outcome) => judgeSecondTap(outcome, good, request));
   const failed = outcomes[badDays.indexOf('fails')];
   await tryDay(REFUSED, (outcome) => (isWrite ? judgeRefusal(outcome, good, failed) : judgeRead(outcome)));

@@ -11,8 +11,6 @@ export interface Tap {
 export interface Outcome {
   requests: string[];
   taps: Tap[];
-  /** Those of them that followed a tap. */
-  tapped: string[];
   /** It has a control that sends a change, and none was sent. */
   leavesChangeUntried: boolean;
   /** What the customer reads, in the block and in alerts, piece by piece. */
