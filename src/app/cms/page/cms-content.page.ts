@@ -54,7 +54,7 @@ import { PAGE_VIEWS } from './page-views';
   imports: [IonContent, PageBarComponent],
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => CmsContentPage) }, ChangeDoubts],
   templateUrl: './cms-content.page.html',
-  styleUrl: './cms-content.page.css',
+  styleUrls: ['./columns.css', './cms-content.page.css'],
   host: {
     class: 'ion-page',
     '[class]': 'looks()',

@@ -47,7 +47,7 @@ import { DashboardAudience, modulesFor } from './dashboard-modules';
   imports: [IonContent, IonFooter],
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => HomePage) }],
   templateUrl: './home.page.html',
-  styleUrl: './home.page.css',
+  styleUrls: ['../../cms/page/columns.css', './home.page.css'],
   host: { class: 'ion-page', '[class.desktop]': '!isPhone', '(document:visibilitychange)': 'onReturn()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

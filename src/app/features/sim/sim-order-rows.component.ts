@@ -33,9 +33,6 @@ import { IconComponent } from '@app/shell/icon/icon.component';
 
     button {
       width: 100%;
-      color: inherit;
-      cursor: pointer;
-      font: inherit;
       text-align: start;
     }
 

@@ -11,7 +11,7 @@ import { ModalProvider } from './modal.provider';
   imports: [IconButtonComponent],
   template: `
     <div class="head">
-      <h1>{{ title() }}</h1>
+      <h1 class="card-title">{{ title() }}</h1>
       <button
         app-icon-button
         icon="assets/icon/ico_aspa.svg"
@@ -36,9 +36,6 @@ import { ModalProvider } from './modal.provider';
 
     h1 {
       flex: 1;
-      margin: 0;
-      font-size: var(--text-l);
-      font-weight: 700;
     }
 
     button {

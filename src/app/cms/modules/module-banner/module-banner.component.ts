@@ -31,15 +31,7 @@ import { ModuleBannerCmsModel } from './module-banner.cms-model';
     button {
       display: block;
       width: 100%;
-      padding: 0;
-      border: 0;
       border-radius: var(--radius-l);
-      background: transparent;
-      cursor: pointer;
-    }
-
-    button:disabled {
-      cursor: default;
     }
 
     img {

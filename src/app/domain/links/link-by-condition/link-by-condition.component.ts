@@ -18,7 +18,7 @@ import { LinkByConditionCmsModel, LinkCondition } from './link-by-condition.cms-
       <module-link [class.card]="cms.margin" [cmsModuleInput]="link" />
     }
   `,
-  styleUrl: '../link-card.css',
+  styles: ':host { display: block; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LinkByConditionComponent {

@@ -21,7 +21,7 @@ import { LinkPlatformCmsModel } from './link-platform.cms-model';
       <module-link class="card" [cmsModuleInput]="link" [doClick]="goToLink" />
     }
   `,
-  styleUrl: '../link-card.css',
+  styles: ':host { display: block; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LinkPlatformComponent {

@@ -21,7 +21,7 @@ import { PersonalDataCmsModel } from './personal-data.cms-model';
   selector: 'app-contact-row',
   imports: [FieldComponent, IconButtonComponent, PhoneNumberPipe],
   templateUrl: './contact-row.component.html',
-  styleUrl: './contact-row.component.css',
+  styleUrls: ['../../../shell/form/editable-row.css', './contact-row.component.css'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContactRowComponent {

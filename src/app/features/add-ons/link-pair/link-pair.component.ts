@@ -38,10 +38,8 @@ import { Analytics } from '@app/shell/analytics/analytics';
       align-content: start;
       gap: 12px;
       padding: 12px;
-      border: 0;
       color: var(--ink);
       font: 600 var(--text-s) / 1.3 var(--ion-font-family);
-      cursor: pointer;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

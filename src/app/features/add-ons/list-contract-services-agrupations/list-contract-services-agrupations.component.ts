@@ -49,13 +49,15 @@ interface ContractServiceAgrupationModel {
               [foldImage]="cms.urlIconMinus.url"
               [unfoldImage]="cms.urlIconPlus.url"
             >
-              @for (row of section.listServices; track $index) {
-                <module-link
-                  [cmsModuleInput]="row.link"
-                  [params]="row.params"
-                  (click)="latestGroup = section.agrupation"
-                />
-              }
+              <div class="rows">
+                @for (row of section.listServices; track $index) {
+                  <module-link
+                    [cmsModuleInput]="row.link"
+                    [params]="row.params"
+                    (click)="latestGroup = section.agrupation"
+                  />
+                }
+              </div>
             </app-folding-card>
           }
         </div>
@@ -64,7 +66,6 @@ interface ContractServiceAgrupationModel {
       <app-step-lost text="Elige una línea para ver qué puedes añadirle." />
     }
   `,
-  styleUrl: '../lists/add-on-rows.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ListContractServicesAgrupations {

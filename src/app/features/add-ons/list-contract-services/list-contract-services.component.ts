@@ -31,7 +31,7 @@ import { ListContractServicesCmsModel } from './list-contract-services.cms-model
   template: `
     <app-block-frame keepsRoom [data]="rows" [errorText]="cms.literalMicroError">
       @if (shownRows().length) {
-        <section class="card">
+        <section class="card rows">
           @for (row of shownRows(); track $index) {
             <module-link [cmsModuleInput]="row.link" [params]="row.params" (click)="reportTap(row)" />
           }
@@ -39,7 +39,7 @@ import { ListContractServicesCmsModel } from './list-contract-services.cms-model
       }
     </app-block-frame>
   `,
-  styleUrl: '../lists/add-on-rows.css',
+  styles: 'section { padding-block: var(--space-s); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ListProductContractComponent {

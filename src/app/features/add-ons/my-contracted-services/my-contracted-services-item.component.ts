@@ -38,16 +38,8 @@ import { MyContractedServicesItemViewModel } from './my-contracted-services-item
       align-items: center;
       gap: var(--space-m);
       padding: 12px 0;
-      border: 0;
       border-radius: var(--radius-s);
-      background: transparent;
-      color: inherit;
-      font: inherit;
       text-align: start;
-    }
-
-    button:enabled {
-      cursor: pointer;
     }
 
     .texts {

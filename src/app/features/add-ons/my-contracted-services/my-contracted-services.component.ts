@@ -24,7 +24,7 @@ import { MyContractedServicesCmsModel } from './my-contracted-services.cms-model
   template: `
     @if (line) {
       <app-block-frame [data]="items" errorText="No hemos podido cargar tus servicios contratados.">
-        <section class="card">
+        <section class="card list">
           <module-title [title]="cms.title" />
           <ul class="rows">
             @for (item of items.value(); track $index) {
@@ -45,10 +45,6 @@ import { MyContractedServicesCmsModel } from './my-contracted-services.cms-model
   styles: `
     :host {
       --waiting-height: 104px;
-    }
-
-    section {
-      padding-bottom: var(--space-s);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -22,7 +22,7 @@ import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.dire
       (close)="closed.emit()"
     >
       <div class="head">
-        <h2 [id]="idModal() + '-title'">{{ heading() }}</h2>
+        <h2 class="card-title" [id]="idModal() + '-title'">{{ heading() }}</h2>
         <button class="cross" type="button" aria-label="Cerrar ventana modal" (click)="close()">×</button>
       </div>
       <div class="body"><ng-content /></div>
@@ -56,12 +56,6 @@ import { CloseWithPageDirective } from '@app/shell/overlays/close-with-page.dire
       align-items: center;
       justify-content: space-between;
       padding: var(--space-m) var(--space-s) var(--space-xs) var(--space-l);
-    }
-
-    h2 {
-      margin: 0;
-      font-size: var(--text-l);
-      font-weight: 700;
     }
 
     .cross {

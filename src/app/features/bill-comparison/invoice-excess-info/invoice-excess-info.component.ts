@@ -50,13 +50,10 @@ import { InvoiceExcessInfoCmsModel } from './invoice-excess-info.cms-model';
       min-height: var(--waiting-height);
       align-items: center;
       gap: 12px;
-      border: 0;
       background: var(--warn-soft);
       color: var(--ink);
-      font: inherit;
       line-height: 1.4;
       text-align: left;
-      cursor: pointer;
     }
 
     span {

@@ -70,7 +70,7 @@ import { ServicesPerBillingAccountsCmsModel } from './services-per-billing-accou
       </form>
     }
   `,
-  styleUrl: './editable-row.css',
+  styleUrl: '../../../shell/form/editable-row.css',
   styles: `
     form {
       margin-bottom: var(--space-l);

@@ -49,7 +49,7 @@ interface AccountRow {
     MyPlanDescriptionsComponent,
   ],
   templateUrl: './services-per-billing-account.component.html',
-  styleUrls: ['./editable-row.css', './services-per-billing-account.component.css'],
+  styleUrls: ['../../../shell/form/editable-row.css', './services-per-billing-account.component.css'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ServicesPerBillingAccountComponent {

@@ -82,10 +82,7 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
     button {
       min-width: var(--tap);
       height: var(--tap);
-      padding: 0;
       border-radius: 22px;
-      background: none;
-      cursor: pointer;
     }
 
     img {

@@ -56,7 +56,6 @@ import { OptionsRow } from '../conversation/chat-row';
       background: var(--card);
       color: var(--brand-deep);
       font: 600 var(--text-s) / 1.25 var(--ion-font-family);
-      cursor: pointer;
       overflow-wrap: anywhere;
     }
 

@@ -39,9 +39,6 @@ import { ContestRSSImagesRSSCmsModel } from './contest-rss-images-rss.cms-model'
 
     button {
       padding: var(--space-xs);
-      border: 0;
-      background: none;
-      cursor: pointer;
     }
 
     img {

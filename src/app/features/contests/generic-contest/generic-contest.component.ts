@@ -11,7 +11,7 @@ import { GenericContestCmsModel } from './generic-contest.cms-model';
   selector: 'generic-contest',
   imports: [CmsPillComponent, ModuleBodyHtmlComponent, ModuleImageComponent],
   template: `
-    <section class="card stack">
+    <section class="card stack list">
       <module-image
         class="wide"
         [src]="cms.urlContestImage.url"
@@ -25,27 +25,19 @@ import { GenericContestCmsModel } from './generic-contest.cms-model';
           <strong>{{ cms.literalHasParticipated }}</strong>
         }
       </div>
-      <div>
+      <div class="rows">
         <module-link [cmsModuleInput]="cms.linkToRenove" />
         <module-link [cmsModuleInput]="cms.linkToLegalInfo" />
       </div>
     </section>
   `,
   styles: `
-    .card {
-      padding-bottom: var(--space-s);
-    }
-
     strong {
       display: grid;
       min-height: 52px;
       color: var(--good);
       place-items: center;
       text-align: center;
-    }
-
-    module-link + module-link {
-      border-top: 1px solid var(--line);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -14,11 +14,6 @@ import { LinkShareGigasCmsModel } from './link-share-gigas.cms-model';
       <module-link class="card" [cmsModuleInput]="cms.cmsLinkShareGigas" />
     }
   `,
-  styles: `
-    .card {
-      padding-block: var(--space-xs);
-    }
-  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LinkShareGigasComponent {

@@ -25,27 +25,19 @@ const DELIVERED_BUILDS = ['PRO', 'BROWSER'];
   selector: 'contract-mobile-insurance-select-doc',
   imports: [CmsPillComponent, SelectComponent],
   template: `
-    <section class="card stack">
+    <section class="card stack list">
       <app-select
         label="Selecciona Idioma"
         placeholder="Selecciona idioma"
         [options]="cms.langs"
         [(value)]="language"
       />
-      <div>
+      <div class="rows">
         @for (document of documents; track $index) {
           <module-link [cmsModuleInput]="document.link" [doClick]="document.download" />
         }
       </div>
     </section>
-  `,
-  styles: `
-    .card {
-      padding-bottom: var(--space-s);
-    }
-    module-link + module-link {
-      border-top: 1px solid var(--line);
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

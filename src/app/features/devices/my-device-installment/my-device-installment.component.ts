@@ -33,10 +33,6 @@ const isComplete = ({ product, deviceAssociated, feesPending }: MyDeviceInstallm
   ],
   templateUrl: './my-device-installment.component.html',
   styles: `
-    section {
-      padding-bottom: var(--space-s);
-    }
-
     small {
       display: block;
       font-size: var(--text-s);

@@ -32,13 +32,8 @@ import { EnergyProductsCmsModel } from './brivona-energia-productos.cms-model';
       min-height: var(--tap);
       align-items: center;
       gap: 12px;
-      padding: 0;
-      border: 0;
-      background: transparent;
-      color: inherit;
       font: var(--text-l) var(--ion-font-family);
       text-align: start;
-      cursor: pointer;
     }
 
     /* The whole card takes the tap. */

@@ -36,11 +36,7 @@ const names = (list: string, value = '') => !!value && list.toUpperCase().includ
     img {
       display: block;
       width: 100%;
-      padding: 0;
-      border: 0;
       border-radius: var(--radius-l);
-      background: none;
-      cursor: pointer;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -38,9 +38,6 @@ import { FriendPlanStatus } from './friend-plan.model';
       height: var(--tap);
       flex: none;
       padding: 10px;
-      border: 0;
-      background: none;
-      cursor: pointer;
     }
 
     img {

@@ -31,7 +31,7 @@ const withAmount = (text: string, mark: '$1' | '$2', amount: string): string =>
   imports: [DiscountStateComponent, ModuleBodyHtmlComponent, ModuleTitleComponent],
   template: `
     @if (individualDiscount().length) {
-      <section class="card">
+      <section class="card list">
         <module-title [title]="cms.title" />
         <ul class="rows">
           @for (discount of individualDiscount(); track $index) {
@@ -54,10 +54,6 @@ const withAmount = (text: string, mark: '$1' | '$2', amount: string): string =>
     }
   `,
   styles: `
-    .card {
-      padding-bottom: var(--space-s);
-    }
-
     small {
       font-size: var(--text-s);
     }

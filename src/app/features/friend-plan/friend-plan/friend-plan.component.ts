@@ -30,8 +30,8 @@ import { FriendPlanCmsModel } from './friend-plan.cms-model';
   templateUrl: './friend-plan.component.html',
   styles: `
     /* The wait stands in the section's card. */
-    :host ::ng-deep .waiting {
-      box-shadow: none;
+    app-block-frame {
+      --shadow: none;
     }
 
     small {

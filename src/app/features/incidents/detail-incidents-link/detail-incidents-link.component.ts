@@ -19,7 +19,7 @@ class DetailIncidentsLinkCmsModel extends CmsModuleModel {
   selector: 'detail-incidents-link',
   imports: [CmsPillComponent],
   template: `<module-link class="card" [cmsModuleInput]="cms.detailIncidentsLink" />`,
-  styleUrl: '../../../domain/links/link-card.css',
+  styles: ':host { display: block; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DetailIncidentsLink {

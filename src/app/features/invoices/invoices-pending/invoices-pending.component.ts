@@ -17,7 +17,7 @@ const unpaidOf = (bills: CustomerBillRootModel) => billsToPay(bills).getInvoices
   selector: 'invoices-pending',
   imports: [BillRowComponent, BlockFrameComponent, ModuleTitleComponent, MonthYearPipe],
   template: `
-    <section class="card">
+    <section class="card list">
       <module-title [title]="cms.title" />
       <app-block-frame [data]="bills" emptyText="No tienes facturas pendientes de pago.">
         <ul class="rows">
@@ -37,10 +37,6 @@ const unpaidOf = (bills: CustomerBillRootModel) => billsToPay(bills).getInvoices
     </section>
   `,
   styles: `
-    .card {
-      padding-bottom: var(--space-s);
-    }
-
     /* Its states stand within a card already. */
     app-block-frame {
       --shadow: none;

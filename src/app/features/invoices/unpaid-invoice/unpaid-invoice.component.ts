@@ -46,10 +46,8 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
       background: var(--bad-soft);
       box-shadow: none;
       color: var(--ink);
-      font: inherit;
       line-height: 1.5;
       text-align: left;
-      cursor: pointer;
     }
 
     .link {

@@ -12,21 +12,12 @@ import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
   imports: [CmsPillComponent, ModuleTitleComponent],
   template: `
     @if (rows.length) {
-      <section class="card">
+      <section class="card list rows">
         <module-title [title]="cms.title" />
         @for (row of rows; track $index) {
           <module-link [cmsModuleInput]="row.link" [params]="row.params" />
         }
       </section>
-    }
-  `,
-  styles: `
-    .card {
-      padding-bottom: var(--space-s);
-    }
-
-    module-link + module-link {
-      border-top: 1px solid var(--line);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -14,7 +14,7 @@ import { MyCustomOffersLinkCmsModel } from './my-custom-offers-link.cms-model';
   imports: [IconComponent, ModuleTitleComponent],
   template: `
     @if (hasOffers.value()) {
-      <section class="card">
+      <section class="card list">
         <module-title [title]="cms.title" />
         <button class="offer" type="button" (click)="openLink(cms.cmsLinkOffers)">
           <img alt="" [src]="picture" />

@@ -25,7 +25,7 @@ import { MyCustomOffersCmsModel } from './my-custom-offers.cms-model';
       <app-block-frame [data]="lines" errorText="No hemos podido cargar tus ofertas.">
         <div class="stack">
           @for (line of listOffers(); track $index) {
-            <section class="card">
+            <section class="card list">
               <module-title [title]="line.literalTitle + ': ' + (line.phoneNumber | phoneNumber)" />
               <ul class="rows">
                 @for (item of line.offers; track $index) {

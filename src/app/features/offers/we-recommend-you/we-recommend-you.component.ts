@@ -42,13 +42,7 @@ import { WeRecommendYouCmsModel } from './we-recommend-you.cms-model';
   styles: `
     button {
       align-items: stretch;
-      padding: 0;
-      border: 0;
-      background: none;
-      color: inherit;
-      font: inherit;
       text-align: start;
-      cursor: pointer;
     }
 
     .posters {

@@ -11,16 +11,12 @@ import { MyAgreementCmsModel } from './my-agreement.cms-model';
   selector: 'my-agreement',
   imports: [CmsPillComponent, ModuleTitleComponent],
   template: `
-    <section class="card" [class.untitled]="!cms.title">
+    <section class="card list" [class.untitled]="!cms.title">
       <module-title [title]="cms.title" />
       <module-link [cmsModuleInput]="cms.linkAgreement" (click)="sendGoogleAnalyticsEvent()" />
     </section>
   `,
   styles: `
-    .card {
-      padding-bottom: var(--space-s);
-    }
-
     .untitled {
       padding-top: var(--space-s);
     }

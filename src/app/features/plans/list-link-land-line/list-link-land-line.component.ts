@@ -17,7 +17,7 @@ const ADSL = 'FU';
   imports: [CmsPillComponent, ModuleTitleComponent],
   template: `
     @if (links().length) {
-      <section class="card">
+      <section class="card rows">
         <module-title [title]="cms.title" />
         @for (link of links(); track link) {
           <module-link [cmsModuleInput]="link" />
@@ -33,10 +33,6 @@ const ADSL = 'FU';
     module-title:not(:empty) {
       display: block;
       margin: 12px 0 var(--space-xs);
-    }
-
-    module-link + module-link {
-      border-top: 1px solid var(--line);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

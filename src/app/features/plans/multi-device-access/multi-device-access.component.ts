@@ -58,11 +58,7 @@ import { MultiDeviceAccessCmsModel } from './multi-device-access.cms-model';
     }
 
     button {
-      padding: 0;
-      border: 0;
       border-radius: var(--radius-m);
-      background: transparent;
-      cursor: pointer;
     }
   `,
   host: { class: 'card' },

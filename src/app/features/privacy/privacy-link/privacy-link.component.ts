@@ -20,12 +20,7 @@ const NO_CONSENTS = 118;
   imports: [CmsPillComponent],
   template: `
     @if (!hideLink) {
-      <div class="card"><module-link [cmsModuleInput]="link()" [doClick]="onLinkClick" /></div>
-    }
-  `,
-  styles: `
-    .card {
-      padding-block: var(--space-xs);
+      <module-link class="card" [cmsModuleInput]="link()" [doClick]="onLinkClick" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -19,7 +19,6 @@ import { LinkMultilineRateChangeCellphoneCmsModel } from './link-multiline-rate-
       }
     }
   `,
-  styles: 'module-link { padding-block: var(--space-xs); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LinkMultilineRateChangeCellphoneComponent {

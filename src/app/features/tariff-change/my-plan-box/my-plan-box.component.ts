@@ -37,20 +37,12 @@ import { RateChangeOffer } from './rate-change-offer';
   styles: `
     button {
       overflow: hidden;
-      padding: 0;
-      border: 0;
       border-radius: var(--radius-l);
-      background: transparent;
-      cursor: pointer;
     }
 
     img {
       display: block;
       width: 100%;
-    }
-
-    module-link {
-      padding-block: var(--space-xs);
     }
   `,
   host: { class: 'stack' },

@@ -58,12 +58,7 @@ import { TamselTvSummaryCmsModel } from './tamsel-tv-summary.cms-model';
       min-height: var(--tap);
       align-items: center;
       gap: var(--space-xs);
-      padding: 0;
-      background: none;
-      color: inherit;
-      font: inherit;
       font-weight: 700;
-      cursor: pointer;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -30,11 +30,7 @@ import { ModalLogoutPomelProvider } from '../modal-logout-pomel.provider';
       display: block;
       width: 100%;
       margin-bottom: var(--space-l);
-      padding: 0;
-      border: 0;
       border-radius: var(--radius-m);
-      background: transparent;
-      cursor: pointer;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

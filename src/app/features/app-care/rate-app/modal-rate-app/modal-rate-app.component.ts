@@ -43,11 +43,7 @@ export interface RateAppData extends RateAppModalData {
     }
 
     .opinions button {
-      padding: 0;
-      border: 0;
       border-radius: 50%;
-      background: transparent;
-      cursor: pointer;
     }
 
     img {

@@ -33,13 +33,8 @@ export interface RuleMenuItem {
       min-height: 48px;
       align-items: center;
       gap: 12px;
-      padding: 0;
-      border: 0;
-      background: transparent;
       color: var(--ink);
-      font: inherit;
       font-weight: 600;
-      cursor: pointer;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

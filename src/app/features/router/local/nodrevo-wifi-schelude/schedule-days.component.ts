@@ -32,8 +32,6 @@ import { weekDays } from './nodrevo-schedule';
     button {
       display: grid;
       width: 28px;
-      padding: 0;
-      border: 0;
       border-radius: 50%;
       aspect-ratio: 1;
       background: var(--paper);
@@ -47,7 +45,6 @@ import { weekDays } from './nodrevo-schedule';
       flex: 1;
       border-radius: var(--radius-s);
       aspect-ratio: auto;
-      cursor: pointer;
       font-size: var(--text-m);
     }
 

@@ -58,11 +58,7 @@ import { RouterManagementCmsModel } from './router-management.cms-model';
     }
 
     .store {
-      padding: 0;
-      border: 0;
       border-radius: var(--radius-m);
-      background: transparent;
-      cursor: pointer;
     }
 
     .store img {

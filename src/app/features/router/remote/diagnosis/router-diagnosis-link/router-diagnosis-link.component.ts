@@ -29,7 +29,7 @@ const REQUEST_FAILED: Notice = {
   imports: [CmsPillComponent],
   template: `
     @if (showButton) {
-      <module-link class="card only-rows" [cmsModuleInput]="cms.urlRouterAutodiagnosisPing" [doClick]="onClick" />
+      <module-link class="card" [cmsModuleInput]="cms.urlRouterAutodiagnosisPing" [doClick]="onClick" />
     }
   `,
   styleUrl: '../../../pieces/router-cards.css',
