@@ -18,8 +18,8 @@ const withAccessPoint = { ...atHome, params: () => [give(selectedWifiParam, sign
 const device = { physAddress: '98:B6:E9:37:0A:03', hostName: 'Consola', interfaceType: 'Wifi' };
 const withDevice = { ...atHome, params: () => [give(selectedDeviceParam, device)] };
 
-const remoteDevice = { ...network, macAddress: 'AA', name: 'Consola', conected: true, enabled: true };
-const blockedDevice = { ...remoteDevice, macAddress: 'F0:27:2D:66:B3:06', conected: false, enabled: false };
+const remoteDevice = { ...network, macAddress: 'AA', name: 'Consola', enabled: true };
+const blockedDevice = { ...remoteDevice, macAddress: 'F0:27:2D:66:B3:06', enabled: false };
 
 const addHours = ['Añadir un horario', 'sábado', 'Guardar el horario'];
 

@@ -116,7 +116,7 @@ describe('blocking a device', () => {
     replies: object[] = [],
     { before, says }: { before?: string; says?: 'yes' | 'no' } = {},
   ) {
-    const device = { phoneNumber: '910200200', macAddress: 'A1', name: 'Tablet', conected: enabled, enabled };
+    const device = { phoneNumber: '910200200', macAddress: 'A1', name: 'Tablet', enabled };
     const params = [give(deviceParam, device)];
     const block = await renderBlock(WifiDeviceComponent, { module, customer, params, says });
     if (before !== undefined) {
@@ -192,7 +192,7 @@ describe('blocking a device', () => {
     ['got no answer', () => ({ status: 504, statusText: '-' })],
     ['has reached one network alone', (written: number) => (written > 1 ? { status: 409, statusText: '-' } : {})],
   ])('goes on keeping out whose block %s, though no lists tell of it', async (_, outcomeOf) => {
-    const { tap, answer, alerts } = await change(true, [undefined], [{ error: { code: 5 } }]);
+    const { tap, answer, alerts, text } = await change(true, [undefined], [{ error: { code: 5 } }]);
     const written: string[] = [];
     const reply = (outcome: (count: number) => object) => (request: TestRequest) => {
       if (request.request.method === 'POST')
@@ -201,12 +201,27 @@ describe('blocking a device', () => {
     };
     await tap('Bloquear');
     await answer(reply(outcomeOf));
-    const device = { phoneNumber: '910200200', macAddress: 'B2', name: '', conected: true, enabled: true };
+    expect(text()).toMatch(/ Bloquear$/);
+    const device = { phoneNumber: '910200200', macAddress: 'B2', name: '', enabled: true };
     const other = TestBed.inject(MacFilter).setEnabled(device, false);
     await answer(reply(() => ({})));
     await other;
     expect(written.at(-1)).toBe('A1#B2');
     expect(alerts.join()).not.toContain('podrían volver a entrar');
+  });
+
+  it('asks each time before it lets others in, also after a yes whose block got no answer', async () => {
+    const { tap, answer, alerts } = await change(true, [undefined], [{ error: { code: 5 } }], { before: '#A12' });
+    for (const status of [504, 502]) {
+      alerts.length = 0;
+      await tap('Bloquear');
+      await answer((request) =>
+        request.request.method === 'POST'
+          ? request.flush({ serviceTest: measured({ '0.w.ssid': 'Casa' }) })
+          : request.flush({}, { status, statusText: '-' }),
+      );
+      expect(alerts.join()).toContain('podrían volver a entrar');
+    }
   });
 
   it('blocks again though the router leaves out its lists once they are empty', async () => {

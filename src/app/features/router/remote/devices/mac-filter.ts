@@ -44,8 +44,10 @@ export class MacFilter {
     const networks = networksOf(reading, phoneNumber);
     for (const [changed, network] of networks.entries())
       await this.router.setBloqued(network, keptOut.join('#')).catch((failure: unknown) => {
-        // Unless nothing has changed, the device may be kept out by now. One to be let in still is.
-        if (enabled || changed || isUnanswered(failure)) this.readings.noteKeptOut(phoneNumber, withDevice);
+        // Unless nothing has changed, the device may be kept out by now. One to be let in still is, and so may others be,
+        // of whom the router hasn't told.
+        if (enabled || changed || isUnanswered(failure))
+          this.readings.noteKeptOut(phoneNumber, reading.isMacFilterKnown ? withDevice : 'unknown');
         throw new UnfinishedFilter(changed, networks.length, failure);
       });
     this.readings.noteKeptOut(phoneNumber, keptOut);

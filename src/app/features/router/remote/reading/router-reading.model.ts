@@ -116,9 +116,12 @@ export class RouterReading {
     return this.addressesBlocked.map((macAddress) => this.getHostByMac(macAddress) ?? { macAddress, hostName: '' });
   }
 
-  /** Unknown without the lists, and while the networks disagree, as after a change that has reached only some of them. */
+  /**
+   * Unknown without the lists, and while the networks disagree, as after a change that has reached only some of them.
+   * Whom the app keeps out itself proves nothing: the block may never have arrived.
+   */
   isBlocked(macAddress: string): boolean | undefined {
-    if (!this.isMacFilterKnown) return undefined;
+    if (!this.hasMacFilter) return undefined;
     const verdicts = this.macFilters.map((addresses) => addresses.includes(macAddress));
     return verdicts.every((verdict) => verdict === verdicts[0]) ? verdicts[0] : undefined;
   }
