@@ -7,7 +7,7 @@ import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { LoginProvider } from '../login.provider';
 import { LoginSession } from '../session/login-session';
-import { LogoutModalParams } from './modal-logout-app/modal-logout-app.component';
+import { LogoutModalParams, ModalLogoutAppComponent } from './modal-logout-app/modal-logout-app.component';
 import { ModalLogoutPomelCmsModel } from './modal-logout-pomel/modal-logout-pomel.cms-model';
 import { ModalLogoutPomelProvider } from './modal-logout-pomel.provider';
 
@@ -23,11 +23,12 @@ const moduleWith = (json: JsonRecord = {}) =>
 function setUp(inBrowser: boolean) {
   const page = new FakePage();
   const open = vi.fn();
+  const close = vi.fn();
   const follow = vi.fn().mockResolvedValue(undefined);
   TestBed.configureTestingModule({
     providers: [
       blockProviders(page, {}),
-      { provide: ModalProvider, useValue: { createAndPresentModalWithOptions: open } },
+      { provide: ModalProvider, useValue: { createAndPresentModalWithOptions: open, closeModalById: close } },
       { provide: LinkNavigationProvider, useValue: { navigateToLinkUrl: follow } },
       { provide: Platform, useValue: { is: (name: string) => name === (inBrowser ? 'desktop' : 'android') } },
     ],
@@ -36,7 +37,8 @@ function setUp(inBrowser: boolean) {
   const signOut = vi.spyOn(TestBed.inject(LoginProvider), 'appLogout').mockResolvedValue();
   const notices = TestBed.inject(ModalLogoutPomelProvider);
   const followed = () => follow.mock.calls.map(([{ cid }]) => cid);
-  return { notices, signOut, follow, followed, notice: () => open.mock.lastCall?.[1] as LogoutModalParams | undefined };
+  const notice = () => open.mock.lastCall?.[1] as LogoutModalParams | undefined;
+  return { notices, signOut, follow, followed, notice, close };
 }
 
 describe('ModalLogoutPomelProvider', () => {
@@ -74,6 +76,21 @@ describe('ModalLogoutPomelProvider', () => {
     expect(signOut).toHaveBeenCalledTimes(times);
     vi.useRealTimers();
   });
+
+  it.each(['presentNotificationLogOut', 'presentNotificationBackButtonLogOut'] as const)(
+    'the promotion of %s closes it and opens its page',
+    async (present) => {
+      const { notices, notice, close, followed } = setUp(false);
+      notices.setData(moduleWith({ Imagenes: [{ cid: 'picture', Imagen: 'promo.png' }], cidImage: 'picture' }));
+      notices[present]();
+      const shown = TestBed.createComponent(ModalLogoutAppComponent);
+      for (const [name, value] of Object.entries(notice() ?? {})) shown.componentRef.setInput(name, value);
+      await shown.whenStable();
+      (shown.nativeElement as HTMLElement).querySelector<HTMLElement>('[aria-label="Ver la promoción"]')?.click();
+      expect(close).toHaveBeenCalledExactlyOnceWith(notice()?.id);
+      expect(followed()).toEqual(['promotion']);
+    },
+  );
 
   it('gives way to a browser’s own page, whose module does not take that away', () => {
     const { notices, notice, followed } = setUp(true);
