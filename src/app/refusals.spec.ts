@@ -23,6 +23,7 @@ import { QmxCustomerBillsProvider } from '@app/features/bill-comparison/comparis
 import { FriendPlanProvider } from '@app/features/friend-plan/entries/friend-plan.provider';
 import { ComercialCampaignProvider } from '@app/features/offers/campaigns/comercial-campaign.provider';
 import { PspProvider } from '@app/features/payment/psp/psp.provider';
+import { PackLinesProvider } from '@app/features/tariff-change/rates/pack-lines.provider';
 import { ResourceInventoryManagementProvider } from '@app/features/tv/resource-inventory/resource-inventory-management.provider';
 import { DetailedUsageProvider } from '@app/features/usage/detailed-usage/detailed-usage.provider';
 import { DetailedUsageTrafficType } from '@app/features/usage/detailed-usage/usage-markers';
@@ -58,6 +59,7 @@ const cardForm = asking(PspProvider, (it) =>
 );
 const comparison = asking(QmxCustomerBillsProvider, (it) => it.getCustomerBills('1', 'A', 'F1-F2'));
 const instalments = asking(CustomerViewKov7rProvider, (it) => it.getData(LINE));
+const packLines = asking(PackLinesProvider, (it) => it.fromCrm(LINE));
 const channels = asking(ConfigNotificationDataProvider, (it) => it.doGetRequest(LINE));
 const delivery = (shipment: DeliveryQuery['shipment']) =>
   asking(GeographicSiteProvider, (it) =>
@@ -119,6 +121,7 @@ describe('an answer that holds a code', () => {
     ['what changed from bill to bill', comparison, { headboard: { billFeeDifference: '3,00' }, error }],
     ['devices on instalments', instalments, { customer: { product: [{ wzqProductType: 'Venta a plazos' }] }, error }],
     ['no devices on instalments', instalments, {}],
+    ['the lines of a pack', packLines, { customer: { product: [{ id: 'LineaMóvil' }] }, error }],
     ['channels of messages', channels, { config: [{ id: '7' }], error }],
     ['no way to deliver a decoder', delivery('decoder'), { error: refusal }],
     ['no discounts', discounts, { error: refusal }],
@@ -126,7 +129,7 @@ describe('an answer that holds a code', () => {
     ['no discounts of friends', friends, { error: { code: 5 } }],
     ['an invited guest', guest, { individual: { status: 'Activo' }, error }],
     ['a code that was sent', sendCode, 'OK'],
-    ['a bill that was sent', sendBill, 'OK'],
+    ['a bill that was sent', sendBill, 'Enviado'],
     ['devices of a television', tvDevices, { services: devices, error }],
     ['calls', usage(), { voice: [{ cost: 1 }], error }],
     ['monthly shares of data', usage(DetailedUsageTrafficType.PERIODICA), { data: [{ traffic: 1 }], error }],

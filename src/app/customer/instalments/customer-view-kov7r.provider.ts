@@ -17,7 +17,11 @@ export class CustomerViewKov7rProvider {
   /** The kind of product that an instalment sale is. */
   readonly myDeviceInstallmentCharacteristic = 'Venta a plazos';
 
-  getData(phoneNumber: string): Promise<Kov7rCustomerViewRootModel> {
+  /** With a code, an answer counts if it tells of what the caller is after: the devices, unless `find` says otherwise. */
+  getData(
+    phoneNumber: string,
+    find = (view: Kov7rCustomerViewRootModel) => this.getInstalmentSales(view),
+  ): Promise<Kov7rCustomerViewRootModel> {
     return this.resource.get({
       serviceId: CUSTOMER_VIEW_KOV7R_SERVICE_ID,
       path: `${CUSTOMER_VIEW_KOV7R_API}/customerView/$1/$2?source=$3`,
@@ -27,8 +31,7 @@ export class CustomerViewKov7rProvider {
       retries: 0,
       mock: { remote: true },
       read: (body) => new Kov7rCustomerViewRootModel(body),
-      // Lines alone say nothing of the devices.
-      isSuccess: (view, body) => this.getInstalmentSales(view).length > 0 || !isRefusal(body),
+      isSuccess: (view, body) => find(view).length > 0 || !isRefusal(body),
     });
   }
 

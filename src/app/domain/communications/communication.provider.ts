@@ -50,7 +50,7 @@ export class CommunicationProvider {
       path: `${COMMUNICATION}communications/sendNotifications`,
       body,
       timeout: 15000,
-      mayBeText: 'OK',
+      mayBeText: 'words',
     });
   }
 }

@@ -17,6 +17,10 @@ export class NotificationProvider implements SessionPush, NotificationInbox {
   private readonly links = inject(NotificationLinksProvider);
   private readonly tokens = inject(JwtTokenSecurityProvider);
 
+  setNavCtrl(stack: PageStack): void {
+    this.push.setNavCtrl(stack);
+  }
+
   initializeNotificationsPush(phoneNumber: string): void {
     if (!environment.env.browserMode) void this.push.initializeNotificationsPush(phoneNumber);
   }

@@ -48,13 +48,13 @@ type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
 export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
   body?: unknown;
   read?: (body: Json) => T;
-  /** An answer may be a mere text. */
-  mayBeText?: 'OK' | 'any';
+  /** An answer may be a mere text: words, such as "OK", or any, even a page of HTML. */
+  mayBeText?: 'words' | 'any';
 };
 
 /** A text in place of a record, such as a page of HTML, says as little as one that can't be read. */
-const isNoRecord = (body: Json, mayBeText = '') =>
-  typeof body === 'string' && mayBeText !== 'any' && !['', mayBeText].includes(body.trim());
+const isNoRecord = (body: Json, mayBeText?: 'words' | 'any') =>
+  typeof body === 'string' && (mayBeText ? mayBeText === 'words' && /^\s*</.test(body) : body.trim() !== '');
 
 /** The road that all backend resources share. */
 @Injectable({ providedIn: 'root' })

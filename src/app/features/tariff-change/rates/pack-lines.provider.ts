@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CvProductModel } from '@app/customer/customer-view/cv-product.model';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
+import { Kov7rCustomerViewRootModel } from '@app/customer/instalments/kov7r-customer-view.model';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
 import { LinePlanProvider } from '@app/domain/products/line-plan/line-plan.provider';
@@ -54,8 +55,8 @@ export class PackLinesProvider {
 
   /** As the CRM sees it, where the second line is an additional one too. */
   async fromCrm(phoneNumber: string): Promise<PackLines> {
-    const { customer } = await this.crm.getData(phoneNumber);
-    const lines = customer.products.getAllProductsById().map(({ productCharacteristics }) => {
+    const findLines = ({ customer }: Kov7rCustomerViewRootModel) => customer.products.getAllProductsById();
+    const lines = findLines(await this.crm.getData(phoneNumber, findLines)).map(({ productCharacteristics }) => {
       const valueOf = (name: string) => productCharacteristics.getCharacteristicByName(name)?.value ?? '';
       return { landline: valueOf('Número fijo Asociado'), role: valueOf('Tipo'), mobile: valueOf('MSISDN ASOCIADO') };
     });
