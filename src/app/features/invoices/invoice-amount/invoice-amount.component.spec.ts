@@ -93,13 +93,17 @@ describe('the invoice box', () => {
     expect(text()).toMatch(notice);
   });
 
-  it("never shows one account's bill under another", async () => {
+  it.each<[string, () => void]>([
+    ['has just been chosen', () => undefined],
+    ['is being read already', () => TestBed.inject(EventBus).publish(AppEvents.invoiceReload)],
+  ])("never shows one account's bill under another that %s", async (_how, readAgain) => {
     const { answer, text, fixture } = await render('', ['A1', 'A2']);
     const reply = replyWithBills({ A1: [billJson('2023-12', 11)], A2: [billJson('2023-12', 22)] });
     await answer(reply);
     expect(text()).toContain('Cuenta A1 11,00 €');
 
     await TestBed.inject(BilledAccount).choose('A2');
+    readAgain();
     await fixture.whenStable();
     expect(text()).toBe('Cargando');
     await answer(reply);

@@ -7,6 +7,8 @@ import { getErrorMessage, isUsageAnswer } from '../usage-error-text';
 import { UsageReportRootModel } from './usage-report.model';
 
 const TAG = 'UsageReportDataProvider';
+/** A dashboard asks up to three times while it is drawn. Whoever asks later may get all of it. */
+const PART_KEPT_FOR = 20_000;
 
 const requestOf = (phone: string, profile: CmsProfile): ResourceRequest<UsageReportRootModel> => ({
   serviceId: USAGE_REPORT_SERVICE_ID,
@@ -29,8 +31,7 @@ export class UsageReportDataProvider {
   async doUsageReportRequest(phone: string, profile: CmsProfile): Promise<UsageReportRootModel> {
     try {
       const answer = await this.resource.get(requestOf(phone, profile));
-      // The next who asks may get all of it.
-      if (!isUsageAnswer(answer)) this.clean(phone);
+      if (!isUsageAnswer(answer)) setTimeout(() => this.clean(phone), PART_KEPT_FOR);
       return answer;
     } catch (failure) {
       this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);

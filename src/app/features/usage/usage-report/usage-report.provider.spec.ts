@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { UsageReportModel } from './usage-report.model';
+import { UsageReportModel, UsageReportRootModel } from './usage-report.model';
 import { UsageReportProvider } from './usage-report.provider';
 
 const PHONE = '600111222';
@@ -15,6 +15,8 @@ describe('usage report', () => {
     const usage = TestBed.inject(UsageReportProvider);
     return { usage, expectRequest: (kind: string) => server.expectOne((request) => request.url.endsWith(kind)) };
   }
+
+  afterEach(() => vi.useRealTimers());
 
   it('keeps the report of a line until it is dropped, keeps no failure, and takes the last one with the number of the line', async () => {
     const { usage, expectRequest } = setUp();
@@ -37,6 +39,19 @@ describe('usage report', () => {
     const askedAgain = usage.getData(PHONE, CmsProfile.LANDLINE);
     expectRequest(`productBucket=fixed&publicKey=${PHONE}`).flush({ error: { code: 1003 } });
     expect(usage.getActiveLineUsageReports(PHONE, await askedAgain).buckets.getAllBuckets()).toEqual([]);
+  });
+
+  it('keeps a part while the dashboard is drawn, and then asks for all of it', async () => {
+    vi.useFakeTimers();
+    const { usage, expectRequest } = setUp();
+    const part = { usageReports: [{ buckets: [tariff('datos', 'T')] }], error: { code: 1001 } };
+    const ahead = usage.fetchAhead(PHONE, CmsProfile.MOBILE);
+    expectRequest(PHONE).flush(part);
+    await ahead;
+    expect(await usage.getData(PHONE, CmsProfile.MOBILE)).toEqual(new UsageReportRootModel(part));
+    vi.advanceTimersByTime(60_000);
+    void usage.getData(PHONE, CmsProfile.MOBILE);
+    expectRequest(PHONE);
   });
 
   it('adds up what was used beyond the allowances, and what the 100 MB bonus costs each time', () => {
