@@ -21,7 +21,6 @@ import { injectHomeLine } from './home-line';
     .card {
       padding: var(--space-s) var(--space-l);
       border-radius: var(--radius-l);
-      background: var(--card);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
