@@ -25,6 +25,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
   `,
   host: {
     '[style.mask-image]': 'mask()',
+    '[style.-webkit-mask-image]': 'mask()',
     '[style.display]': "src() ? null : 'none'",
     '[attr.role]': "label() ? 'img' : null",
     '[attr.aria-label]': 'label() || null',

@@ -21,6 +21,16 @@ export class FocusMemory {
       const page = target instanceof HTMLElement && target.closest('.ion-page');
       if (page) this.places.set(page, target);
     });
+    // Safari gives no focus to a button that is tapped. Without this it would go back to a field, and raise the keyboard.
+    document.addEventListener(
+      'click',
+      ({ target }) => {
+        const button = target instanceof Element && target.closest<HTMLElement>('button, a');
+        const page = button && button.closest('.ion-page');
+        if (page) this.places.set(page, button);
+      },
+      true,
+    );
     // Caught on its way down, for it doesn't bubble.
     document.addEventListener('ionViewDidEnter', ({ target }) => void this.enter(target as HTMLElement), true);
   }
