@@ -50,7 +50,7 @@ export class PageViewsProvider implements PageViews {
     const profile = this.activeUser.getCmsProfile();
     const lineNumber = this.getLineNumber();
     const [view, bill, agreements] = await Promise.all([
-      this.instalments.getData(phoneNumber),
+      this.instalments.getData(phoneNumber, ({ customer }) => customer.products.getAllProducts()),
       this.lastBill.getAmount(),
       isTvProfile(profile) ? new AgreementConsentRootModel() : this.agreements.getData(phoneNumber, profile),
     ]);

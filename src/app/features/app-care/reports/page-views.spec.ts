@@ -24,7 +24,12 @@ const answers: Record<string, object> = {
   acuerdos: { Agreement: [until(3), until(14), until(-5), {}] },
 };
 
-async function enterPage({ hasLine = true, profile = CmsProfile.MOBILE, fails = '' } = {}) {
+async function enterPage({
+  hasLine = true,
+  profile = CmsProfile.MOBILE,
+  fails = '',
+  crm = answers['vistaPlazos'],
+} = {}) {
   const sendPageViewTrack = vi.fn();
   TestBed.configureTestingModule({
     providers: [
@@ -53,7 +58,7 @@ async function enterPage({ hasLine = true, profile = CmsProfile.MOBILE, fails = 
   requests.forEach((request, index) =>
     asked[index] === fails
       ? request.flush({}, { status: 404, statusText: 'Missing' })
-      : request.flush(answers[asked[index]]),
+      : request.flush(asked[index] === 'vistaPlazos' ? crm : answers[asked[index]]),
   );
   await sent;
   return {
@@ -71,6 +76,11 @@ describe('the page view', () => {
     expect(figures).toEqual(['1000-1', '1', 'months:14_lineNumber:0', 57.86, true]);
     expect(urls.find((url) => url.includes('facturas'))).toMatch(/&individualPublicId=12345678Z&billingAccount.id=A1$/);
     expect(urls.find((url) => url.includes('acuerdos'))).toMatch(/agreement\/brivona\/600111222\?type=mobile$/);
+  });
+
+  it('tells of no device where the CRM names the lines alone, though with a code', async () => {
+    const crm = { customer: { product: [{ id: 'LineaMóvil' }] }, error: { code: 5 } };
+    expect((await enterPage({ crm })).figures).toEqual(['1000-1', '0', 'months:14_lineNumber:0', 57.86, true]);
   });
 
   it('asks for no agreements of a television', async () => {
