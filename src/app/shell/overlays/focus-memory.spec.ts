@@ -1,14 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 import { FocusMemory } from './focus-memory';
 
-it('the focus returns to the button that was tapped, also where a browser gave it none', () => {
+it.each([
+  ['the button that was tapped, also where a browser gave it none', 'button', ['blur', 'click']],
+  ['the field from which the Enter key has sent a form', 'input', ['click', 'blur']],
+])('the focus returns to %s', (_, place, steps) => {
   document.body.innerHTML = '<div class="ion-page"><input /><button></button></div>';
   const [field, button] = document.querySelectorAll<HTMLElement>('input, button');
   const memory = TestBed.inject(FocusMemory);
   field.focus();
-  button.click();
-  field.blur();
+  for (const step of steps) {
+    if (step === 'click') button.click();
+    else field.blur();
+  }
   memory.restore();
-  expect(document.activeElement).toBe(button);
+  expect(document.activeElement).toBe(document.querySelector(place));
   document.body.replaceChildren();
 });

@@ -25,9 +25,10 @@ export class FocusMemory {
     document.addEventListener(
       'click',
       ({ target }) => {
-        const button = target instanceof Element && target.closest<HTMLElement>('button, a');
-        const page = button && button.closest('.ion-page');
-        if (page) this.places.set(page, button);
+        const control = target instanceof Element && target.closest<HTMLElement>('button, a, input');
+        const page = control && control.closest('.ion-page');
+        // Who sends a form by the Enter key is still in its field.
+        if (page && !page.contains(document.activeElement)) this.places.set(page, control);
       },
       true,
     );

@@ -50,7 +50,8 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
       outline-width: 2px;
       background: var(--card);
       color: var(--ink);
-      font: var(--text-m) / 1.3 var(--ion-font-family);
+      /* An iPhone zooms in on smaller ones. */
+      font: max(var(--text-m), 16px) / 1.3 var(--ion-font-family);
       field-sizing: content;
       resize: none;
     }
