@@ -1,4 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { CustomerViewKov7rProvider } from './customer-view-kov7r.provider';
 import { Kov7rCustomerViewRootModel } from './kov7r-customer-view.model';
@@ -23,7 +24,7 @@ function monthly(taxIncludedAmount: unknown) {
 const fees = { 'Cantidad de cuotas a plazo': '24', 'Número cuotas pendientes': '20' };
 
 function setUp(...products: object[]) {
-  TestBed.configureTestingModule({ providers: [provideHttpClient()] });
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const view = new Kov7rCustomerViewRootModel({ customer: { product: products } });
   return { provider: TestBed.inject(CustomerViewKov7rProvider), view };
 }
@@ -60,5 +61,19 @@ describe('CustomerViewKov7rProvider', () => {
     expect([provider.getPriceByProduct(first), provider.getPriceByProduct(second)]).toEqual([49, undefined]);
     expect(provider.getDeviceSelected(view, 2, LINE)).toBeUndefined();
     expect(provider.getPendingAmountAllVapToPayResultNumber(view, 'another')).toBe(0);
+  });
+
+  it('asks again where the answer that was kept tells of lines alone', async () => {
+    const { provider } = setUp();
+    const server = TestBed.inject(HttpTestingController);
+    const answer = (...product: object[]) =>
+      server.expectOne(({ url }) => url.includes(LINE)).flush({ customer: { product }, error: { code: 5 } });
+    const lines = provider.getData(LINE, ({ customer }) => customer.products.getAllProducts());
+    answer({ id: 'LineaMóvil' });
+    await lines;
+    const sales = provider.getData(LINE);
+    await new Promise((resolve) => setTimeout(resolve));
+    answer(sale(fees));
+    expect(provider.getProductByActiveNumber(await sales, LINE)).toHaveLength(1);
   });
 });

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { readAmount } from '@app/shell/format/amount.pipe';
 import { isRefusal } from '@app/shell/http/refusal';
-import { ResourceClient } from '@app/shell/http/resource-client';
+import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client';
 import { CUSTOMER_VIEW_KOV7R_API, CUSTOMER_VIEW_KOV7R_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { Kov7rCustomerViewRootModel, Kov7rProductModel } from './kov7r-customer-view.model';
 
@@ -22,7 +22,7 @@ export class CustomerViewKov7rProvider {
     phoneNumber: string,
     find = (view: Kov7rCustomerViewRootModel) => this.getInstalmentSales(view),
   ): Promise<Kov7rCustomerViewRootModel> {
-    return this.resource.get({
+    const request: ResourceRequest<Kov7rCustomerViewRootModel> = {
       serviceId: CUSTOMER_VIEW_KOV7R_SERVICE_ID,
       path: `${CUSTOMER_VIEW_KOV7R_API}/customerView/$1/$2?source=$3`,
       values: ['telephonenumber', phoneNumber, 'kov7r'],
@@ -32,7 +32,10 @@ export class CustomerViewKov7rProvider {
       mock: { remote: true },
       read: (body) => new Kov7rCustomerViewRootModel(body),
       isSuccess: (view, body) => find(view).length > 0 || !isRefusal(body),
-    });
+    };
+    const ask = () => this.resource.get(request);
+    // An answer kept for a caller who was after something else may tell this one nothing: then it is dropped.
+    return this.resource.known(request) ? ask().catch(ask) : ask();
   }
 
   clean(phoneNumber: string): void {
