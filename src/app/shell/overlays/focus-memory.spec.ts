@@ -2,15 +2,15 @@ import { TestBed } from '@angular/core/testing';
 import { FocusMemory } from './focus-memory';
 
 it.each([
-  ['the button that was tapped, also where a browser gave it none', 'button', ['blur', 'click']],
-  ['the field from which the Enter key has sent a form', 'input', ['click', 'blur']],
+  ['the button that was tapped, also where a browser gave it none', 'button', ['blur', 'tap']],
+  ['the field from which the Enter key has sent a form', 'input', ['tap', 'blur']],
 ])('the focus returns to %s', (_, place, steps) => {
   document.body.innerHTML = '<div class="ion-page"><input /><button></button></div>';
   const [field, button] = document.querySelectorAll<HTMLElement>('input, button');
   const memory = TestBed.inject(FocusMemory);
   field.focus();
   for (const step of steps) {
-    if (step === 'click') button.click();
+    if (step === 'tap') button.click();
     else field.blur();
   }
   memory.restore();
