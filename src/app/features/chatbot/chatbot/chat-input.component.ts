@@ -50,8 +50,7 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
       outline-width: 2px;
       background: var(--card);
       color: var(--ink);
-      /* An iPhone zooms in on smaller ones. */
-      font: max(var(--text-m), 16px) / 1.3 var(--ion-font-family);
+      font: var(--text-typed) / 1.3 var(--ion-font-family);
       field-sizing: content;
       resize: none;
     }
