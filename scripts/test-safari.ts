@@ -86,6 +86,7 @@ function createVisitor() {
       if (window.phone) window.phone.deepLink(`brivona://app?page=${index}&msisdn=${line}`);
       else location.hash = `#/Home/dashboardWeb/CmsPage/${index}/0/${line}`;
       await until(() => title() === index && !!link());
+      if (!link()) return note('the way to it does not open');
       let waits = 0;
       await until(() => {
         // A page that has only just come takes no tap yet.
