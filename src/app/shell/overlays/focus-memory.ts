@@ -13,13 +13,13 @@ export class FocusMemory {
   /** What had the focus last, by page. */
   private readonly places = new WeakMap<Element, HTMLElement>();
   private isAppInUse = false;
-  private isByKey = false;
+  /** Whether the last tap gave its button no focus. */
+  private isTapUnfocused = false;
 
   constructor() {
     for (const type of ['click', 'keydown'])
       document.addEventListener(type, () => (this.isAppInUse = true), { capture: true, once: true });
-    for (const type of ['pointerdown', 'keydown'])
-      document.addEventListener(type, () => (this.isByKey = type === 'keydown'), true);
+    document.addEventListener('keydown', () => (this.isTapUnfocused = false), true);
     document.addEventListener('focusin', ({ target }) => {
       const page = target instanceof HTMLElement && target.closest('.ion-page');
       if (page) this.places.set(page, target);
@@ -31,7 +31,9 @@ export class FocusMemory {
         const control = target instanceof Element && target.closest<HTMLElement>('button, a, input:not([hidden])');
         const page = control && control.closest('.ion-page');
         // Who sends a form by the Enter key is still in its field.
-        if (page && !page.contains(document.activeElement)) this.places.set(page, control);
+        if (!page || page.contains(document.activeElement)) return;
+        this.places.set(page, control);
+        this.isTapUnfocused = true;
       },
       true,
     );
@@ -63,8 +65,8 @@ export class FocusMemory {
 
   private focusOn(page: HTMLElement): void {
     if (page.contains(document.activeElement) || document.querySelector(BLOCKING_OVERLAYS)) return;
-    // Safari would frame it after a tap, too.
-    const options = { preventScroll: true, ...(!this.isByKey && { focusVisible: false }) };
+    // After such a tap Safari would frame it, as for who works by keyboard.
+    const options = { preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) };
     this.places.get(page)?.focus(options);
   }
 }
