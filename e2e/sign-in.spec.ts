@@ -44,6 +44,16 @@ test('who has mistyped the password can type it again at once', { tag: '@desktop
   await expect(page.getByText('los datos no coinciden')).toBeVisible();
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(page.getByLabel('Contraseña', { exact: true })).toBeFocused();
+  await page.keyboard.type('Brivona2025');
+  await page.keyboard.press('Enter');
+  await expect(home(page)).toBeVisible();
+});
+
+test('the sign-in page is no wider than the screen', { tag: '@phone' }, async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByLabel('Contraseña', { exact: true })).toBeVisible();
+  const sizes = await page.locator('page-login .page').evaluate((area) => [area.scrollWidth, area.clientWidth]);
+  expect(sizes[0]).toBe(sizes[1]);
 });
 
 test('a weak password leads to a new one', { tag: '@phone' }, async ({ page }) => {

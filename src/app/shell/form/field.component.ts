@@ -74,8 +74,10 @@ export class FieldComponent {
   protected readonly ownMaxlength = computed(() => (this.takesDigits() ? null : this.maxlength()));
   private readonly control = viewChild.required<ElementRef<HTMLInputElement>>('control');
 
+  /** What was refused is typed anew, and not added to. */
   focus(): void {
     this.control().nativeElement.focus();
+    this.control().nativeElement.select();
   }
 
   /** One that is typed into the middle of a whole number would push out the last, and make it another number. */
@@ -100,7 +102,7 @@ export class FieldComponent {
     if (this.isStored()) this.value.set('');
     this.isStored.set(false);
     this.isPasswordShown.update((shown) => !shown);
-    this.focus();
+    this.control().nativeElement.focus();
   }
 
   private tidy(typed: string): string {
