@@ -65,6 +65,7 @@ const question = (page: Page) => page.getByRole('alertdialog', { name: '¿Salir 
 async function almostLeave(page: Page, leave: () => Promise<unknown>): Promise<void> {
   await leave();
   await expect(question(page)).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveJSProperty('inert', true);
   await tap(page, 'Seguir aquí');
   await expect(question(page)).toHaveCount(0);
   await expect(form(page).getByText('Confirma el pago')).toBeVisible();

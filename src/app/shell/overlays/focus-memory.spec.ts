@@ -17,3 +17,20 @@ it.each([
   expect(document.activeElement).toBe(document.querySelector(place));
   document.body.replaceChildren();
 });
+
+it('the focus waits for a control that rests, and goes to the heading if it is gone', async () => {
+  document.body.innerHTML = '<div class="ion-page"><h1></h1><button></button></div>';
+  const button = document.querySelector('button')!;
+  const memory = TestBed.inject(FocusMemory);
+  button.focus();
+  button.click();
+  button.disabled = true;
+  button.blur();
+  memory.restore();
+  button.disabled = false;
+  await vi.waitFor(() => expect(document.activeElement).toBe(button));
+  button.remove();
+  memory.restore();
+  await vi.waitFor(() => expect(document.activeElement).toBe(document.querySelector('h1')));
+  document.body.replaceChildren();
+});

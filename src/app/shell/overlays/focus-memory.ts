@@ -5,8 +5,8 @@ const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
 
 /**
  * Takes the focus along with the customer: to the heading of a page that opens, which tells screen readers of it, and
- * back to the control where it was once a page, a menu or an overlay above has closed. The framework leaves it behind,
- * or returns it to a spinner that is gone.
+ * back to the control where it was once a page, a menu or an overlay above has closed, or to the heading if that is
+ * gone. The framework leaves it behind, or returns it to a spinner that is gone.
  */
 @Injectable({ providedIn: 'root' })
 export class FocusMemory {
@@ -38,7 +38,8 @@ export class FocusMemory {
       true,
     );
     // Caught on its way down, for it doesn't bubble.
-    document.addEventListener('ionViewDidEnter', ({ target }) => void this.enter(target as HTMLElement), true);
+    document.addEventListener('ionViewDidEnter', ({ target }) => void this.focusOn(target as HTMLElement), true);
+    document.addEventListener('ionAlertWillPresent', () => coverModals(true));
   }
 
   returnAfter(closed: Promise<unknown>): void {
@@ -48,27 +49,40 @@ export class FocusMemory {
   /** Gives the focus back to the page on top. */
   restore(): void {
     showPages();
+    if (!document.querySelector('ion-alert')) coverModals(false);
     const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
-    if (pages.length) this.focusOn(pages[pages.length - 1]);
+    if (pages.length) void this.focusOn(pages[pages.length - 1]);
   }
 
-  private async enter(page: HTMLElement): Promise<void> {
-    // Who has only just started the app reads it from the top.
-    if (!this.isAppInUse) return;
+  private async focusOn(page: HTMLElement): Promise<void> {
     if (!this.places.get(page)?.isConnected) {
+      // Who has only just started the app reads it from the top.
+      if (!this.isAppInUse) return;
       const heading = await headingOf(page);
       heading.tabIndex = -1;
       if (!this.places.get(page)?.isConnected) this.places.set(page, heading);
     }
-    if (page.isConnected && !page.matches('.ion-page-hidden')) this.focusOn(page);
-  }
-
-  private focusOn(page: HTMLElement): void {
-    if (page.contains(document.activeElement) || document.querySelector(BLOCKING_OVERLAYS)) return;
+    if (!page.isConnected || page.matches('.ion-page-hidden') || page.contains(document.activeElement)) return;
+    const place = this.places.get(page);
+    if (!place || document.querySelector(BLOCKING_OVERLAYS)) return;
+    // Controls rest while their change is under way.
+    if (place.matches(':disabled')) return whenEnabled(place, () => void this.focusOn(page));
     // After such a tap Safari would frame it, as for who works by keyboard.
-    const options = { preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) };
-    this.places.get(page)?.focus(options);
+    place.focus({ preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) });
   }
+}
+
+function whenEnabled(control: HTMLElement, act: () => void): void {
+  const rest = new MutationObserver(() => {
+    rest.disconnect();
+    act();
+  });
+  rest.observe(control, { attributeFilter: ['disabled'] });
+}
+
+/** What lies beneath an alert can't be reached. The framework sees to that for pages alone. */
+function coverModals(isCovered: boolean): void {
+  for (const modal of document.querySelectorAll<HTMLElement>('ion-modal')) modal.inert = isCovered;
 }
 
 /** Of two overlays that close one over the other, the framework leaves the pages hidden from screen readers. */
