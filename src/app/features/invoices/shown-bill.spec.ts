@@ -51,7 +51,7 @@ async function openBill(billId: string) {
     providers: [{ provide: DocumentViewer, useValue: { showInvoice } }],
   });
   await block.answer(backend);
-  const litBar = () => block.element.querySelector('[aria-current]')?.getAttribute('aria-label');
+  const litBar = () => block.element.querySelector('[aria-pressed=true]')?.getAttribute('aria-label');
   return { ...block, showInvoice, litBar };
 }
 

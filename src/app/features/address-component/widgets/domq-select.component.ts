@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, input, output } from '@angular/core';
 import { DomiqaOption } from '../client/records';
 
 /** A drop-down whose first choice is empty. It shows `value`, whatever was picked, so its owner may refuse a choice. */
@@ -51,10 +51,11 @@ export class DomqSelectComponent {
   readonly value = input('');
   readonly disabled = input(false);
   readonly eventOnChange = output<string>();
+  private readonly injector = inject(Injector);
 
   protected report(control: HTMLSelectElement): void {
-    const picked = control.value;
-    control.value = this.value();
-    this.eventOnChange.emit(picked);
+    this.eventOnChange.emit(control.value);
+    // Not before the options are drawn: Firefox would tell screen readers of the first one.
+    afterNextRender({ write: () => (control.value = this.value()) }, { injector: this.injector });
   }
 }

@@ -35,7 +35,7 @@ const numberOf = (service: string, active?: ActiveServices) => active?.get(servi
   template: `
     @if (line) {
       <app-block-frame [data]="services.data" [errorText]="cms.literalMicroError">
-        <form class="card" novalidate (submit)="$event.preventDefault(); saveChanges()">
+        <form class="card" novalidate [attr.aria-label]="cms.title" (submit)="$event.preventDefault(); saveChanges()">
           <module-title [title]="cms.title" />
           <ul class="rows">
             @for (row of rows(); track $index) {

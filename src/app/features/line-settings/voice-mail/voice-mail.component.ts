@@ -29,7 +29,7 @@ class VoiceMailCmsModel extends CallCasesCmsModel {
   template: `
     @if (line) {
       <app-block-frame keepsRoom [data]="services.data" [errorText]="cms.literalMicroError">
-        <section class="card">
+        <section class="card" [attr.aria-label]="cms.title">
           <module-title [title]="cms.title" />
           @if (cms.literalCallForwarding) {
             <p class="soft">{{ cms.literalCallForwarding }}</p>

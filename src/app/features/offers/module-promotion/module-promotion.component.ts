@@ -19,7 +19,7 @@ const ACCEPTS = 'Acepta';
   imports: [BlockFrameComponent, ModuleBodyHtmlComponent, ModuleImageComponent, ModuleTitleComponent],
   template: `
     <app-block-frame keepsRoom [data]="isPromotionAccepted">
-      <section class="card stack">
+      <section class="card stack" [attr.aria-label]="cms.literalTitlePromotion || null">
         <module-title [title]="cms.literalTitlePromotion" />
         <module-image
           class="wide"
