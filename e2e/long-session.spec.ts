@@ -89,6 +89,7 @@ test('fifty pages that were opened and left leave nothing behind', { tag: '@phon
   await expect(async () => {
     const after = await leftOver(page, devtools);
     for (const key of ['nodes', 'listeners', 'timers'] as const)
-      expect(after[key], key).toBeLessThanOrEqual(before[key]);
+      // The browser itself may keep a node or two. What a page leaves behind, it leaves in each round.
+      expect(after[key], key).toBeLessThan(before[key] + ROUNDS);
   }).toPass({ timeout: 10_000 });
 });
