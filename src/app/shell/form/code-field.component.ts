@@ -41,10 +41,10 @@ export class CodeFieldComponent {
   protected readonly boxes = computed(() => [...Array(Math.max(this.length(), this.value().length)).keys()]);
   private readonly control = viewChild.required<ElementRef<HTMLInputElement>>('control');
 
-  /** What was refused is typed anew: the field is full. */
+  /** A full field takes nothing more: a refused code is typed anew. */
   focus(): void {
     this.control().nativeElement.focus();
-    this.control().nativeElement.select();
+    if (this.value().length >= this.length()) this.control().nativeElement.select();
   }
 
   /** Not by `maxlength`: it would cut a code that is pasted with blanks before they are taken out. */

@@ -74,10 +74,15 @@ export class FieldComponent {
   protected readonly ownMaxlength = computed(() => (this.takesDigits() ? null : this.maxlength()));
   private readonly control = viewChild.required<ElementRef<HTMLInputElement>>('control');
 
-  /** What was refused is typed anew, and not added to. */
+  /** What nobody can read can't be corrected: it is typed anew, and not added to. */
   focus(): void {
     this.control().nativeElement.focus();
-    this.control().nativeElement.select();
+    if (this.shownType() === 'password') this.control().nativeElement.select();
+  }
+
+  /** What takes the place of the whole text is typed. */
+  protected forgetStored({ selectionStart, selectionEnd, value }: HTMLInputElement): void {
+    if (selectionStart === 0 && selectionEnd === value.length) this.isStored.set(false);
   }
 
   /** One that is typed into the middle of a whole number would push out the last, and make it another number. */

@@ -74,6 +74,30 @@ describe('FieldComponent', () => {
     expect(control.dispatchEvent(typed)).toBe(!isWhole || end > caret);
   });
 
+  it.each([
+    ['a password is typed anew', 'password', [0, 7]],
+    ['what can be read is corrected', 'text', [7, 7]],
+  ])('when it gets the focus back, %s', async (_, type, selected) => {
+    const { fixture, element } = await renderBlock(FieldComponent, {
+      inputs: { label: 'Dato', type, value: '1234567' },
+    });
+    fixture.componentInstance.focus();
+    const { selectionStart, selectionEnd } = element.querySelector('input')!;
+    expect([selectionStart, selectionEnd]).toEqual(selected);
+  });
+
+  it('shows a password that was typed in place of a stored one', async () => {
+    const inputs = { label: 'Contraseña', type: 'password', value: 'stored', isStored: true };
+    const { fixture, element, tap } = await renderBlock(FieldComponent, { inputs });
+    fixture.componentInstance.focus();
+    const control = element.querySelector('input')!;
+    control.dispatchEvent(new InputEvent('beforeinput', { data: 'n', inputType: 'insertText' }));
+    control.value = 'n';
+    control.dispatchEvent(new Event('input'));
+    await tap('Mostrar la contraseña');
+    expect([control.value, control.type]).toEqual(['n', 'text']);
+  });
+
   it('keeps the place where the customer types', async () => {
     const { element } = await renderBlock(FieldComponent, { inputs: { label: 'Teléfono', ...phone } });
     const control = element.querySelector('input')!;

@@ -34,3 +34,36 @@ it('the focus waits for a control that rests, and goes to the heading if it is g
   await vi.waitFor(() => expect(document.activeElement).toBe(document.querySelector('h1')));
   document.body.replaceChildren();
 });
+
+it('the focus stays where the customer has gone while a control rests', async () => {
+  document.body.innerHTML = '<div class="ion-page"><button></button></div><nav><button></button></nav>';
+  const [button, elsewhere] = document.querySelectorAll('button');
+  const memory = TestBed.inject(FocusMemory);
+  button.focus();
+  button.disabled = true;
+  button.blur();
+  memory.restore();
+  elsewhere.focus();
+  button.disabled = false;
+  await Promise.resolve();
+  expect(document.activeElement).toBe(elsewhere);
+  document.body.replaceChildren();
+});
+
+it('only what lies beneath an alert is out of reach', () => {
+  document.body.innerHTML =
+    '<ion-modal></ion-modal><ion-alert></ion-alert><ion-modal></ion-modal><ion-alert></ion-alert>';
+  const [lower, upper] = document.querySelectorAll<HTMLElement>('ion-modal');
+  const [first, second] = document.querySelectorAll<HTMLElement & { presented?: boolean }>('ion-alert');
+  TestBed.inject(FocusMemory);
+  const coveredAfter = (alert: typeof first, presented: boolean) => {
+    alert.presented = presented;
+    document.dispatchEvent(new Event(presented ? 'ionAlertWillPresent' : 'ionAlertWillDismiss'));
+    return [lower.inert, upper.inert];
+  };
+  expect(coveredAfter(first, true)).toEqual([true, false]);
+  expect(coveredAfter(second, true)).toEqual([true, true]);
+  expect(coveredAfter(second, false)).toEqual([true, false]);
+  expect(coveredAfter(first, false)).toEqual([false, false]);
+  document.body.replaceChildren();
+});

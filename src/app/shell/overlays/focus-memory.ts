@@ -3,6 +3,8 @@ import { headingOf } from './page-heading';
 
 const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
 
+type OverlayElement = HTMLElement & { presented?: boolean };
+
 /**
  * Takes the focus along with the customer: to the heading of a page that opens, which tells screen readers of it, and
  * back to the control where it was once a page, a menu or an overlay above has closed, or to the heading if that is
@@ -39,7 +41,7 @@ export class FocusMemory {
     );
     // Caught on its way down, for it doesn't bubble.
     document.addEventListener('ionViewDidEnter', ({ target }) => void this.focusOn(target as HTMLElement), true);
-    document.addEventListener('ionAlertWillPresent', () => coverModals(true));
+    for (const type of ['ionAlertWillPresent', 'ionAlertWillDismiss']) document.addEventListener(type, coverModals);
   }
 
   returnAfter(closed: Promise<unknown>): void {
@@ -49,7 +51,6 @@ export class FocusMemory {
   /** Gives the focus back to the page on top. */
   restore(): void {
     showPages();
-    if (!document.querySelector('ion-alert')) coverModals(false);
     const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
     if (pages.length) void this.focusOn(pages[pages.length - 1]);
   }
@@ -65,8 +66,9 @@ export class FocusMemory {
     if (!page.isConnected || page.matches('.ion-page-hidden') || page.contains(document.activeElement)) return;
     const place = this.places.get(page);
     if (!place || document.querySelector(BLOCKING_OVERLAYS)) return;
-    // Controls rest while their change is under way.
-    if (place.matches(':disabled')) return whenEnabled(place, () => void this.focusOn(page));
+    // Controls rest while their change is under way. Who has gone elsewhere by then stays there.
+    if (place.matches(':disabled'))
+      return whenEnabled(place, () => document.activeElement?.contains(page) && void this.focusOn(page));
     // After such a tap Safari would frame it, as for who works by keyboard.
     place.focus({ preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) });
   }
@@ -81,13 +83,16 @@ function whenEnabled(control: HTMLElement, act: () => void): void {
 }
 
 /** What lies beneath an alert can't be reached. The framework sees to that for pages alone. */
-function coverModals(isCovered: boolean): void {
-  for (const modal of document.querySelectorAll<HTMLElement>('ion-modal')) modal.inert = isCovered;
+function coverModals(): void {
+  let isCovered = false;
+  for (const overlay of [...document.querySelectorAll<OverlayElement>('ion-modal, ion-alert')].reverse())
+    if (overlay.matches('ion-modal')) overlay.inert = isCovered;
+    else isCovered ||= !!overlay.presented;
 }
 
 /** Of two overlays that close one over the other, the framework leaves the pages hidden from screen readers. */
 function showPages(): void {
-  const overlays = document.querySelectorAll<HTMLElement & { presented?: boolean }>(`ion-modal, ${BLOCKING_OVERLAYS}`);
+  const overlays = document.querySelectorAll<OverlayElement>(`ion-modal, ${BLOCKING_OVERLAYS}`);
   if ([...overlays].some(({ presented }) => presented)) return;
   document.getElementById('ion-view-container-root')?.removeAttribute('aria-hidden');
   document.body.classList.remove('backdrop-no-scroll');

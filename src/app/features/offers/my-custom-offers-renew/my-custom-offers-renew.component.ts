@@ -22,6 +22,8 @@ import { injectOfferAcceptance } from '../campaigns/offer-acceptance';
 import { MyCustomOffersRenewCmsModel } from './my-custom-offers-renew.cms-model';
 import { Renewal, RenewalProvider } from './renewal.provider';
 
+let count = 0;
+
 /** A new phone in instalments, by courier or to a post office. */
 @Component({
   selector: 'my-custom-offers-renew',
@@ -44,6 +46,7 @@ export class MyCustomOffersRenewComponent {
   protected readonly pickOffice = injectOfficePicker((office) => this.changeOffice(office));
   protected readonly banner = this.cms.cmsImageRenoveTerminal.url || GENERIC_OFFER_BANNER;
   protected readonly postOffice = DeliverySiteType.ESTAFETA;
+  protected readonly factsId = `renewal-facts-${++count}`;
   private readonly renewals = inject(RenewalProvider);
   private readonly alerts = inject(AlertProvider);
 

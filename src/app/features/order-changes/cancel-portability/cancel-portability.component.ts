@@ -21,6 +21,8 @@ import { OrderFrameComponent } from '../order-frame.component';
 import { injectOrderToChange } from '../order-to-change';
 import { CancelPortabilityCmsModel } from './cancel-portability.cms-model';
 
+let count = 0;
+
 /** Calls off the porting of a number, as long as its deadline is ahead or still open. */
 @Component({
   selector: 'cancel-portability',
@@ -40,6 +42,7 @@ export class CancelPortabilityComponent {
   private readonly bus = inject(EventBus);
   private readonly closePage = injectClosePage();
   protected readonly change = injectChange({ once: true });
+  protected readonly penaltyId = `portability-penalty-${++count}`;
 
   private readonly orderId = injectPageParam(cancelPortabilityParam);
   protected readonly data = injectOrderToChange(
