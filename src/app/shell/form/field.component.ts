@@ -80,11 +80,6 @@ export class FieldComponent {
     if (this.shownType() === 'password') this.control().nativeElement.select();
   }
 
-  /** What takes the place of the whole text is typed. */
-  protected forgetStored({ selectionStart, selectionEnd, value }: HTMLInputElement): void {
-    if (selectionStart === 0 && selectionEnd === value.length) this.isStored.set(false);
-  }
-
   /** One that is typed into the middle of a whole number would push out the last, and make it another number. */
   protected refuseExtraDigit({ selectionStart, selectionEnd }: HTMLInputElement, event: InputEvent): void {
     const isWhole = this.tidy(`${this.value()}0`) === this.value();

@@ -86,18 +86,6 @@ describe('FieldComponent', () => {
     expect([selectionStart, selectionEnd]).toEqual(selected);
   });
 
-  it('shows a password that was typed in place of a stored one', async () => {
-    const inputs = { label: 'Contraseña', type: 'password', value: 'stored', isStored: true };
-    const { fixture, element, tap } = await renderBlock(FieldComponent, { inputs });
-    fixture.componentInstance.focus();
-    const control = element.querySelector('input')!;
-    control.dispatchEvent(new InputEvent('beforeinput', { data: 'n', inputType: 'insertText' }));
-    control.value = 'n';
-    control.dispatchEvent(new Event('input'));
-    await tap('Mostrar la contraseña');
-    expect([control.value, control.type]).toEqual(['n', 'text']);
-  });
-
   it('keeps the place where the customer types', async () => {
     const { element } = await renderBlock(FieldComponent, { inputs: { label: 'Teléfono', ...phone } });
     const control = element.querySelector('input')!;

@@ -82,12 +82,12 @@ function whenEnabled(control: HTMLElement, act: () => void): void {
   rest.observe(control, { attributeFilter: ['disabled'] });
 }
 
-/** What lies beneath an alert can't be reached. The framework sees to that for pages alone. */
-function coverModals(): void {
+/** What lies beneath an alert can't be reached, unless it lets taps through. The framework sees to that for pages alone. */
+export function coverModals(): void {
   let isCovered = false;
   for (const overlay of [...document.querySelectorAll<OverlayElement>('ion-modal, ion-alert')].reverse())
     if (overlay.matches('ion-modal')) overlay.inert = isCovered;
-    else isCovered ||= !!overlay.presented;
+    else isCovered ||= !!overlay.presented && overlay.style.pointerEvents !== 'none';
 }
 
 /** Of two overlays that close one over the other, the framework leaves the pages hidden from screen readers. */
