@@ -1,7 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { AlertHandle } from './alert-content';
 import { FocusMemory } from './focus-memory';
-import { NbaPopups } from './nba-popups';
 
 it.each([
   ['the button that was tapped, also where a browser gave it none', 'button', ['blur', 'tap']],
@@ -67,22 +65,8 @@ it('only what lies beneath an alert is out of reach', () => {
   expect(coveredAfter(second, true)).toEqual([true, true]);
   expect(coveredAfter(second, false)).toEqual([true, false]);
   expect(coveredAfter(first, false)).toEqual([false, false]);
-  document.body.replaceChildren();
-});
-
-it('an offer on an iPhone leaves the modal beneath it in use', async () => {
-  document.body.innerHTML = '<ion-modal></ion-modal><ion-alert></ion-alert>';
-  const modal = document.querySelector<HTMLElement>('ion-modal')!;
-  const element = Object.assign(document.querySelector('ion-alert')!, { presented: true });
-  TestBed.inject(FocusMemory);
-  document.dispatchEvent(new Event('ionAlertWillPresent'));
-  expect(modal.inert).toBe(true);
-  const alert = { element, dismissed: new Promise(() => {}), present: async () => {} } as unknown as AlertHandle;
-  const offers = new NbaPopups(
-    () => alert,
-    () => true,
-  );
-  offers.present({});
-  await vi.waitFor(() => expect(modal.inert).toBe(false));
+  // On an iPhone what lies beneath a pop-up stays in use.
+  second.className = 'custom-nba-info';
+  expect(coveredAfter(second, true)).toEqual([false, false]);
   document.body.replaceChildren();
 });

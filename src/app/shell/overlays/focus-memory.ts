@@ -82,12 +82,13 @@ function whenEnabled(control: HTMLElement, act: () => void): void {
   rest.observe(control, { attributeFilter: ['disabled'] });
 }
 
-/** What lies beneath an alert can't be reached, unless it lets taps through. The framework sees to that for pages alone. */
-export function coverModals(): void {
+/** What lies beneath an alert can't be reached, but for a pop-up. The framework sees to that for pages alone. */
+function coverModals(): void {
   let isCovered = false;
-  for (const overlay of [...document.querySelectorAll<OverlayElement>('ion-modal, ion-alert')].reverse())
+  const overlays = document.querySelectorAll<OverlayElement>('ion-modal, ion-alert:not(.custom-nba-info)');
+  for (const overlay of [...overlays].reverse())
     if (overlay.matches('ion-modal')) overlay.inert = isCovered;
-    else isCovered ||= !!overlay.presented && overlay.style.pointerEvents !== 'none';
+    else isCovered ||= !!overlay.presented;
 }
 
 /** Of two overlays that close one over the other, the framework leaves the pages hidden from screen readers. */

@@ -1,5 +1,4 @@
 import { AlertAction, AlertContent, AlertHandle } from './alert-content';
-import { coverModals } from './focus-memory';
 
 /** A next-best-action pop-up: an offer whose message is itself the button. */
 export interface NbaPopup {
@@ -74,12 +73,11 @@ export class NbaPopups {
   }
 }
 
-/** The page or modal beneath stays in use: only the pop-up's own box catches a touch. */
+/** The page beneath stays in use: only the pop-up's own box catches a touch. */
 function letTapsThrough(element: HTMLElement): void {
   element.style.pointerEvents = 'none';
   element.querySelector<HTMLElement>('.alert-wrapper')?.style.setProperty('pointer-events', 'auto');
   element.querySelector('ion-backdrop')?.remove();
   document.body.classList.remove('backdrop-no-scroll');
   document.getElementById('ion-view-container-root')?.removeAttribute('aria-hidden');
-  coverModals();
 }
