@@ -50,7 +50,13 @@ test('a device that the customer blocks changes its list, and is let in again', 
   await tap(page, 'Bloquear');
   await expect(page.getByText('te quedarás sin conexión')).toBeVisible();
   await tap(page, 'Bloquear');
-  await answer('Este dispositivo ya no puede entrar en tu Wi-Fi.');
+  await expect(page.getByText('Este dispositivo ya no puede entrar en tu Wi-Fi.')).toBeVisible();
+  await button(page, 'Aceptar').focus();
+  await page.keyboard.down('Enter');
+  await expect(button(page, 'Desbloquear')).toBeFocused();
+  // The key is still held, which must not let the device in again.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
   await goBack();
   await expect(button(page, /^android/)).toBeVisible();
   await expect(button(page, /^Consola/)).toHaveCount(0);

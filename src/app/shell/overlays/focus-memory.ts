@@ -2,6 +2,8 @@ import { Injectable } from '@angular/core';
 import { headingOf } from './page-heading';
 
 const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
+/** How soon after a change a key is still meant for its notice, in ms. */
+const HASTE = 300;
 
 type OverlayElement = HTMLElement & { presented?: boolean };
 
@@ -17,11 +19,14 @@ export class FocusMemory {
   private isAppInUse = false;
   /** Whether the last tap gave its button no focus. */
   private isTapUnfocused = false;
+  /** Where the key that is down was pressed. */
+  private pressedOn?: EventTarget | null;
+  private hasteEnds = 0;
 
   constructor() {
     for (const type of ['click', 'keydown'])
       document.addEventListener(type, () => (this.isAppInUse = true), { capture: true, once: true });
-    document.addEventListener('keydown', () => (this.isTapUnfocused = false), true);
+    document.addEventListener('keydown', (event) => this.press(event), true);
     document.addEventListener('focusin', ({ target }) => {
       const page = target instanceof HTMLElement && target.closest('.ion-page');
       if (page) this.places.set(page, target);
@@ -68,9 +73,23 @@ export class FocusMemory {
     if (!place || document.querySelector(BLOCKING_OVERLAYS)) return;
     // Controls rest while their change is under way. Who has gone elsewhere by then stays there.
     if (place.matches(':disabled'))
-      return whenEnabled(place, () => document.activeElement?.contains(page) && void this.focusOn(page));
+      return whenEnabled(place, () => {
+        if (!document.activeElement?.contains(page)) return;
+        this.hasteEnds = performance.now() + HASTE;
+        void this.focusOn(page);
+      });
     // After such a tap Safari would frame it, as for who works by keyboard.
     place.focus({ preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) });
+  }
+
+  /** Who holds the key on a notice's button, or presses it twice, would make the same change again, or undo it. */
+  private press(event: KeyboardEvent): void {
+    this.isTapUnfocused = false;
+    if (!event.repeat) this.pressedOn = event.target;
+    const isMeantForNotice = event.target !== this.pressedOn || event.timeStamp < this.hasteEnds;
+    const isPress = event.key === 'Enter' || event.key === ' ';
+    const isOnControl = event.target instanceof Element && event.target.matches('button, a, [type=checkbox]');
+    if (isMeantForNotice && isPress && isOnControl) event.preventDefault();
   }
 }
 
