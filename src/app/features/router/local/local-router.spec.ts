@@ -226,6 +226,17 @@ describe('a network at home', () => {
     expect(page.leave).toHaveBeenCalledOnce();
   });
 
+  it('selects a refused password, so that the next one takes its place', async () => {
+    const module = { literalPassword: 'Clave', literalButtonAccept: 'Guardar', errorMsgPassLength: 'Corta' };
+    const wifi = signal({ id: '24GHz', idx: 'A4B1C23F7A00', ssid: 'Casa', bssid: '', status: 'Up' });
+    const params = [give(selectedWifiParam, wifi)];
+    const block = await renderBlock(NodrevoWifiChangePwComponent, { module, params });
+    await fill(block, { Clave: 'corta' });
+    await block.tap('Guardar');
+    const field = block.element.querySelector<HTMLInputElement>('input[type=password]')!;
+    expect([field.selectionStart, field.selectionEnd]).toEqual([0, 5]);
+  });
+
   it('sends no empty name, and keeps what was typed until the router takes it', async () => {
     const router = { ...createRouter(), isLoggedIn: true };
     const phone = usePhone(router);

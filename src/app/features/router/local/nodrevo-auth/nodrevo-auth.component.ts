@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule, injectIsAway } from '@app/cms/block/block';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
@@ -61,6 +61,7 @@ export class NodrevoAuthComponent {
   protected readonly scannerQR = injectIsPlatformIn()(this.cms.platformsQRActive);
   protected readonly connection = signal<'checking' | 'none' | 'reached'>('checking');
   protected readonly password = signal('');
+  private readonly field = viewChild(FieldComponent);
 
   constructor() {
     void this.router.getRouterPassword().then((stored) => this.password.update((typed) => typed || stored));
@@ -83,11 +84,16 @@ export class NodrevoAuthComponent {
 
   protected async connectNodrevo(): Promise<void> {
     const password = this.password();
+    let isWrong = false;
     const isDone = await this.change.run({
       send: () => this.logIn(password),
       waitText: this.cms.literalSpinnerConnecting,
-      failed: (_code, failure) => ({ title: this.cms.literalTitleError, message: this.messageOf(failure) }),
+      failed: (_code, failure) => {
+        isWrong = codeOf(failure) === 401;
+        return { title: this.cms.literalTitleError, message: this.messageOf(failure) };
+      },
     });
+    if (isWrong) this.field()?.focus();
     if (!isDone || this.isLeft()) return;
     this.navigation.writeSharedNavParams(tryConnectParam, true);
     await this.close();

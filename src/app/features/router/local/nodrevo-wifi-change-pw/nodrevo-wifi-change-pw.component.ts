@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.component';
@@ -27,7 +27,13 @@ const signsNotInPassword = /[/%&$\\"-]/;
       <alert-warning-new [literalWarning]="cms.htmlBody" />
       <form class="card stack" (submit)="$event.preventDefault(); applyChanges(wifi)">
         <app-field [label]="cms.literalName" [(value)]="ssid" />
-        <app-field type="password" autocomplete="new-password" [label]="cms.literalPassword" [(value)]="password" />
+        <app-field
+          #passwordField
+          type="password"
+          autocomplete="new-password"
+          [label]="cms.literalPassword"
+          [(value)]="password"
+        />
         <div class="button-row">
           <button class="button secondary" type="button" (click)="close()">{{ cms.literalButtonCancel }}</button>
           <button class="button" type="submit" [disabled]="change.locked()">{{ cms.literalButtonAccept }}</button>
@@ -49,6 +55,7 @@ export class NodrevoWifiChangePwComponent {
   private readonly alerts = inject(AlertProvider);
   protected readonly close = injectClosePage();
   protected readonly change = injectChange();
+  private readonly passwordField = viewChild<FieldComponent>('passwordField');
 
   protected readonly ssid = signal(this.wifi?.().ssid ?? '');
   protected readonly password = signal(this.wifi?.().password ?? '');
@@ -58,7 +65,13 @@ export class NodrevoWifiChangePwComponent {
     // A phone's keyboard puts a blank behind a word.
     const [ssid, password] = [this.ssid().trim(), this.password()];
     const faults = this.findFaults(ssid, password);
-    if (faults.length) return this.alerts.tell({ kind: 'error', title: 'Error', message: paragraphs(...faults) });
+    if (faults.length) {
+      await this.alerts.tell({ kind: 'error', title: 'Error', message: paragraphs(...faults) });
+      // What is typed next must not be added to a refused password, which nobody sees.
+      const { errorMsgPassLength, errorMsgPassCharacters } = this.cms;
+      if ([errorMsgPassLength, errorMsgPassCharacters].includes(faults[0])) this.passwordField()?.focus();
+      return;
+    }
     const isDone = await this.change.run({
       send: () => this.router.editAccessPointCredentials(wifi(), ssid, password),
       onDone: () => wifi.update((point) => ({ ...point, ssid })),

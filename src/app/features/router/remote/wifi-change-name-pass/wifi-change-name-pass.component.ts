@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, WritableSignal, inject, signal, viewChild } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
@@ -28,6 +28,8 @@ export class WifiChangeNamePassComponent {
   private readonly router = inject(ResourceProvider);
   private readonly alerts = inject(AlertProvider);
   protected readonly change = injectChange();
+  private readonly passwordField = viewChild<FieldComponent>('passwordField');
+  private readonly confirmationField = viewChild<FieldComponent>('confirmationField');
 
   protected readonly name = signal(this.network?.().ssid ?? '');
   protected readonly password = signal('');
@@ -55,7 +57,9 @@ export class WifiChangeNamePassComponent {
         characters: this.cms.literalMsgInvalidPassword2,
         confirmation: this.cms.literalMsgRepitePassword,
       };
-      return this.refuse(texts[fault]);
+      await this.refuse(texts[fault]);
+      // The notice leads back to where Enter was pressed: often the other field.
+      return (fault === 'confirmation' ? this.confirmationField() : this.passwordField())?.focus();
     }
     await this.save(this.cms.literalMicroErrorPass, {
       send: () => this.router.setPassword(network(), password),
