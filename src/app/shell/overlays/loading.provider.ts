@@ -116,6 +116,9 @@ export class LoadingProvider {
       enterAnimation: () => this.animations.create(),
       leaveAnimation: () => this.animations.create(),
     });
+    // The framework would give the focus back to this page, though a modal or an alert has opened above it by then.
+    const focused = document.activeElement;
+    if (focused instanceof HTMLElement && focused.closest('.ion-page')) focused.blur();
     void element.present();
     return element;
   }

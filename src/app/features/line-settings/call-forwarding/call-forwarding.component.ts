@@ -35,7 +35,12 @@ const numberOf = (service: string, active?: ActiveServices) => active?.get(servi
   template: `
     @if (line) {
       <app-block-frame [data]="services.data" [errorText]="cms.literalMicroError">
-        <form class="card" novalidate [attr.aria-label]="cms.title" (submit)="$event.preventDefault(); saveChanges()">
+        <form
+          class="card"
+          novalidate
+          [attr.aria-label]="cms.title"
+          (submit)="$event.preventDefault(); saveChanges($event.submitter)"
+        >
           <module-title [title]="cms.title" />
           <ul class="rows">
             @for (row of rows(); track $index) {
@@ -104,7 +109,7 @@ export class CallForwardingComponent {
     this.set({ service, isOn: true, phoneNumber });
   }
 
-  protected async saveChanges(): Promise<void> {
+  protected async saveChanges(button: HTMLElement | null): Promise<void> {
     const { cms } = this;
     const wrong = this.rows().filter(({ isOn, phoneNumber }) => isOn && !isValidPhoneNumber(phoneNumber));
     if (wrong.length) return this.set(...wrong.map((row) => ({ ...row, isWrong: true })));
@@ -113,6 +118,8 @@ export class CallForwardingComponent {
       const message = cms.literalAlertSubtitleWarning;
       return this.alerts.tell({ kind: 'warning', title: cms.literalAlertTitelWarning, message });
     }
+    // The field that has the focus after the Enter key goes with a number that is refused.
+    if (document.activeElement instanceof HTMLInputElement) button?.focus();
     const secondFactor = { operation: 'modifyCall-forwarding' };
     // What wasn't made must not stand there as if it were, not even beneath the notice about it.
     const showLine = () => this.unsaved.set(new Map());
