@@ -72,7 +72,11 @@ it('the chosen day stays while another month is looked at, and after a second ta
   await tap('.month-column ion-picker-column-option', 'marzo');
   await tap('[part=month-year-button]', 'marzo');
   // From here the keyboard moves on, which can't get away from a day that is out of reach.
-  expect(element.querySelector('ion-datetime')).toHaveProperty('workingParts.day', 10);
+  const calendar = element.querySelector('ion-datetime')!;
+  expect(calendar).toHaveProperty('workingParts.day', 10);
+  // An arrow has led to the last month, with a day that is past the range.
+  Object.assign(calendar, { workingParts: { year: 2031, month: 5, day: 31 } });
+  await vi.waitFor(() => expect(calendar).toHaveProperty('workingParts.day', 1));
 });
 
 describe('the contact person', () => {

@@ -27,7 +27,7 @@ import { SimManagementCmsModel } from './sim-management.cms-model';
                 <p class="figure">{{ line.phoneNumber | phoneNumber }}</p>
               </div>
             </div>
-            <dl class="facts" aria-live="polite">
+            <dl class="facts" aria-live="polite" aria-atomic="true">
               <div>
                 <dt>{{ cms.literalICC }}</dt>
                 <dd>{{ sim.ICC }}</dd>

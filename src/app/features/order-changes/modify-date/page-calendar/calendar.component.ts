@@ -34,6 +34,16 @@ function nameInSpanish(calendar: ParentNode): void {
   for (const [english, spanish] of spanishNames)
     for (const control of calendar.querySelectorAll(`[aria-label^="${english}"]`))
       control.setAttribute('aria-label', control.getAttribute('aria-label')?.replace(english, spanish) ?? spanish);
+  // The month on screen is the text of a button that has another name.
+  calendar.querySelector('[part=month-year-button]')?.setAttribute('aria-describedby', 'toggle-wrapper');
+  calendar.querySelector('#toggle-wrapper')?.setAttribute('aria-live', 'polite');
+  // Without a name it is told by all its days.
+  const days = calendar.querySelector('.calendar-body:not([aria-label])');
+  days?.setAttribute('role', 'group');
+  days?.setAttribute('aria-label', 'Días');
+  // A button that is merely selected sounds like any other.
+  for (const day of calendar.querySelectorAll('.calendar-day'))
+    day.setAttribute('aria-pressed', day.getAttribute('aria-selected') ?? 'false');
 }
 
 /**
@@ -91,13 +101,17 @@ export class CalendarComponent {
   });
 
   constructor() {
-    const changes = new MutationObserver(([{ target }]) => nameInSpanish(target.getRootNode() as ParentNode));
+    const changes = new MutationObserver(([{ target }]) => {
+      const calendar = target.getRootNode() as ParentNode;
+      nameInSpanish(calendar);
+      this.leaveClosedDay(calendar);
+    });
     inject(DestroyRef).onDestroy(() => changes.disconnect());
     afterNextRender(() => {
       const { shadowRoot } = this.calendar().nativeElement;
       if (!shadowRoot) return;
       nameInSpanish(shadowRoot);
-      changes.observe(shadowRoot, { subtree: true, childList: true, attributeFilter: ['aria-label'] });
+      changes.observe(shadowRoot, { subtree: true, childList: true, attributeFilter: ['aria-label', 'aria-selected'] });
     });
   }
 
@@ -107,6 +121,17 @@ export class CalendarComponent {
    */
   protected chooseMonth(tap: Event): void {
     if (!tap.composedPath().some((part) => part instanceof Element && part.matches('[part=month-year-button]'))) return;
+    this.startAtFirstDay();
+  }
+
+  /** The arrows keep the day from month to month. */
+  private leaveClosedDay(calendar: ParentNode): void {
+    const { year, month, day } = (this.calendar().nativeElement as PartsOfCalendar).workingParts ?? {};
+    const selector = `[data-year="${year}"][data-month="${month}"][data-day="${day}"]:disabled`;
+    if (calendar.querySelector(selector)) this.startAtFirstDay();
+  }
+
+  private startAtFirstDay(): void {
     const calendar = this.calendar().nativeElement as HTMLElement & PartsOfCalendar;
     const { workingParts, showMonthAndYear } = calendar;
     const [year, month, day] = this.days().min.split('-').map(Number);
