@@ -122,8 +122,7 @@ async function prepare(): Promise<void> {
   // The compiler wraps functions in `__name`.
   const visitor = `__name = (it) => it; visitor = (${createVisitor})();`;
   const iPhone = `localStorage.phoneSimulator ??= '{"platform":"ios","osVersion":"17.5"}'; ${await createPhoneScript()}`;
-  // The label of an empty field is enlarged, far beyond its text.
-  const head = '<head><script src="/visitor.js"></script><style>label { transform: none !important }</style>';
+  const head = '<head><script src="/visitor.js"></script>';
   rmSync(folder, { recursive: true, force: true });
   for (const [face, { build }] of Object.entries(faces)) {
     cpSync(build, `${folder}/${face}`, { recursive: true });
