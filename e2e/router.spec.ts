@@ -52,9 +52,11 @@ test('a device that the customer blocks changes its list, and is let in again', 
   await tap(page, 'Bloquear');
   await expect(page.getByText('Este dispositivo ya no puede entrar en tu Wi-Fi.')).toBeVisible();
   await button(page, 'Aceptar').focus();
-  await page.keyboard.down('Enter');
-  await expect(button(page, 'Desbloquear')).toBeFocused();
-  // The key is still held, which must not let the device in again.
+  // The key is held beyond the notice, which must not let the device in again.
+  await expect(async () => {
+    await page.keyboard.down('Enter');
+    await expect(button(page, 'Desbloquear')).toBeFocused({ timeout: 100 });
+  }).toPass();
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
   await goBack();

@@ -50,6 +50,33 @@ it('the focus stays where the customer has gone while a control rests', async ()
   document.body.replaceChildren();
 });
 
+it.each([
+  ['<button></button>', 'Enter', false],
+  ['<button></button>', ' ', false],
+  ['<input />', 'Enter', false],
+  ['<input />', ' ', true],
+])('%s beneath a notice hears "%s" that was meant for the notice: %s', async (control, key, isHeard) => {
+  document.body.innerHTML = `<div class="ion-page">${control}</div><button></button>`;
+  const [place, notice] = document.querySelectorAll('.ion-page > *, body > button');
+  const memory = TestBed.inject(FocusMemory);
+  const heard = vi.fn();
+  place.addEventListener('keydown', heard);
+  const press = (target: Element, repeat = false) => {
+    const event = new KeyboardEvent('keydown', { key, repeat, bubbles: true, cancelable: true });
+    // The simulated browser has a clock of its own.
+    return target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() }));
+  };
+  press(notice);
+  expect(press(place, true)).toBe(isHeard);
+  memory.returnAfter(Promise.resolve());
+  await Promise.resolve();
+  expect(press(place)).toBe(isHeard);
+  expect(heard).toHaveBeenCalledTimes(isHeard ? 2 : 0);
+  place.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }));
+  expect(press(place)).toBe(true);
+  document.body.replaceChildren();
+});
+
 it('only what lies beneath an alert is out of reach', () => {
   document.body.innerHTML =
     '<ion-modal></ion-modal><ion-alert></ion-alert><ion-modal></ion-modal><ion-alert></ion-alert>';

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { headingOf } from './page-heading';
 
 const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
-/** How soon after a change a key is still meant for its notice, in ms. */
+/** How soon after an overlay has closed a key is still meant for it, in ms. */
 const HASTE = 300;
 
 type OverlayElement = HTMLElement & { presented?: boolean };
@@ -50,7 +50,10 @@ export class FocusMemory {
   }
 
   returnAfter(closed: Promise<unknown>): void {
-    void closed.then(() => this.restore());
+    void closed.then(() => {
+      this.hasteEnds = performance.now() + HASTE;
+      this.restore();
+    });
   }
 
   /** Gives the focus back to the page on top. */
@@ -73,11 +76,7 @@ export class FocusMemory {
     if (!place || document.querySelector(BLOCKING_OVERLAYS)) return;
     // Controls rest while their change is under way. Who has gone elsewhere by then stays there.
     if (place.matches(':disabled'))
-      return whenEnabled(place, () => {
-        if (!document.activeElement?.contains(page)) return;
-        this.hasteEnds = performance.now() + HASTE;
-        void this.focusOn(page);
-      });
+      return whenEnabled(place, () => document.activeElement?.contains(page) && void this.focusOn(page));
     // After such a tap Safari would frame it, as for who works by keyboard.
     place.focus({ preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) });
   }
@@ -86,10 +85,16 @@ export class FocusMemory {
   private press(event: KeyboardEvent): void {
     this.isTapUnfocused = false;
     if (!event.repeat) this.pressedOn = event.target;
+    // Who has gone on from there means the next control.
+    if (event.key === 'Tab') this.hasteEnds = 0;
     const isMeantForNotice = event.target !== this.pressedOn || event.timeStamp < this.hasteEnds;
-    const isPress = event.key === 'Enter' || event.key === ' ';
+    // In a text a blank is a letter, but Enter sends its form.
     const isOnControl = event.target instanceof Element && event.target.matches('button, a, [type=checkbox]');
-    if (isMeantForNotice && isPress && isOnControl) event.preventDefault();
+    const isPress = event.key === 'Enter' || (event.key === ' ' && isOnControl);
+    if (!isMeantForNotice || !isPress) return;
+    event.preventDefault();
+    // Some fields send by themselves.
+    event.stopPropagation();
   }
 }
 

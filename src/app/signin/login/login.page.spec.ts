@@ -225,6 +225,15 @@ describe('LoginPage', () => {
     expect(userId.value).toBe('01234567L');
   });
 
+  it('leaves room for another password when the stored one is refused', async () => {
+    const stored = new LoginDataModel('12345678Z', NIF_NIE, 'c2XDsWFs');
+    const { refuse, element, error, password } = await open({ stored });
+    refuse(108);
+    element.querySelector('form')!.dispatchEvent(new Event('submit'));
+    await vi.waitFor(() => expect(error()).toBe('Lo sentimos, los datos no coinciden'));
+    expect(password.value).toBe('');
+  });
+
   it('tells once that the stored password was weak', async () => {
     const { warning, fixture } = await open({ weakPassword: 'weakPassword' });
     expect(warning).toHaveBeenCalledOnce();

@@ -179,7 +179,10 @@ export class LoginPage {
     const message = isRejected ? this.errorPW3Tries(document) : literalErrorHupaServer;
     const isMarked = isRejected || code === LoginErrorCode.BLOCKED_CUSTOMER;
     this.problem.set({ message, userId: isMarked, password: isMarked });
-    if (isRejected) this.passwordField().focus();
+    if (!isRejected) return;
+    // What is typed behind it, or in its place, could not be shown.
+    if (this.isPasswordStored()) this.password.set('');
+    this.passwordField().focus();
   }
 
   private errorPW3Tries(document: string): string {
