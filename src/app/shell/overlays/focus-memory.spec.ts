@@ -61,11 +61,8 @@ it.each([
   const memory = TestBed.inject(FocusMemory);
   const heard = vi.fn();
   place.addEventListener('keydown', heard);
-  const press = (target: Element, repeat = false) => {
-    const event = new KeyboardEvent('keydown', { key, repeat, bubbles: true, cancelable: true });
-    // The simulated browser has a clock of its own.
-    return target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() }));
-  };
+  const press = (target: Element, repeat = false) =>
+    target.dispatchEvent(new KeyboardEvent('keydown', { key, repeat, bubbles: true, cancelable: true }));
   press(notice);
   expect(press(place, true)).toBe(isHeard);
   memory.returnAfter(Promise.resolve());

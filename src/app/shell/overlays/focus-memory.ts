@@ -87,7 +87,7 @@ export class FocusMemory {
     if (!event.repeat) this.pressedOn = event.target;
     // Who has gone on from there means the next control.
     if (event.key === 'Tab') this.hasteEnds = 0;
-    const isMeantForNotice = event.target !== this.pressedOn || event.timeStamp < this.hasteEnds;
+    const isMeantForNotice = event.target !== this.pressedOn || performance.now() < this.hasteEnds;
     // In a text a blank is a letter, but Enter sends its form.
     const isOnControl = event.target instanceof Element && event.target.matches('button, a, [type=checkbox]');
     const isPress = event.key === 'Enter' || (event.key === ' ' && isOnControl);
