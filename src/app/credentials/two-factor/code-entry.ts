@@ -16,8 +16,8 @@ export class CodeEntry {
     field.addEventListener('keydown', ({ key }) => {
       if (key === 'Enter') this.button?.click();
     });
-    // Otherwise the screen reader Orca often takes the first digits for commands of its own: it misses the field's focus if
-    // the window before closes with the focus still in it, or while it reads out an alert.
+    // The screen reader Orca misses the field's focus if the window before closes with the focus still in it, or while
+    // it reads out an alert. It would then take the first digits for commands of its own.
     const frame = alert.querySelector<HTMLElement>('.alert-wrapper');
     frame?.setAttribute('role', 'dialog');
     alert.addEventListener('ionAlertWillPresent', () => queueMicrotask(() => frame?.focus()));
