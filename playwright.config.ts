@@ -23,6 +23,7 @@ export default defineConfig<object, { face: Face }>({
     screenshot: 'only-on-failure',
     // The worker copies every file of the app, in each test anew. The tests that are about it allow it.
     serviceWorkers: 'block',
+    channel: 'chrome',
     launchOptions: { executablePath: findChromium() },
   },
   // A test runs in both faces, unless it is tagged with one of them.

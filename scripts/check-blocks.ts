@@ -24,7 +24,7 @@ const owners = new Map<string, string>();
 const loader = /(\w+):\s*\(\)\s*=>\s*import\('([^']+)'\)\s*\.then\(\s*\((\w+)\)\s*=>\s*\3\.(\w+)/g;
 
 for (const table of tables) {
-  const name = relative(app, table);
+  const name = relative(app, table).replaceAll('\\', '/');
   const text = read(table);
   if (!features.includes(name.slice(0, -'.ts'.length))) faults.push(`${name} is not joined in block-tables.ts`);
   const trialsFile = table.replace(/\.ts$/, '.spec.ts');

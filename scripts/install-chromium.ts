@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { chromiumMissing, findChromium } from './support/chromium';
+import { chromium } from '@playwright/test';
+import { findChromium } from './support/chromium';
 
 function apt(...args: string[]): void {
   spawnSync('apt-get', ['-q', '-o', 'DPkg::Lock::Timeout=120', ...args], {
@@ -17,6 +18,6 @@ if (!findChromium() && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get'
   if (!findChromium()) apt('install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation');
 }
 
-const chromium = findChromium();
-console.log(chromium ?? chromiumMissing);
-process.exitCode = chromium ? 0 : 1;
+// Where there is none, this fails and says how to get it.
+const browser = await chromium.launch({ channel: 'chrome', executablePath: findChromium() });
+await browser.close();

@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
 import { parseArgs, promisify } from 'node:util';
 import { Browser, chromium, devices, Page } from '@playwright/test';
-import { chromiumMissing, findChromium } from './support/chromium';
+import { findChromium } from './support/chromium';
 import { watchRequests } from './support/rest';
 import { freePort, startSandbox, stop, waitForAnswer } from './support/servers';
 import { bundleForPage, createPhoneScript } from './support/simulated-phone';
@@ -131,7 +131,7 @@ async function run(browser: Browser, baseURL: string, scripts: string[], isSlow:
 }
 
 /** One run of another checkout, with its own sandbox and steps: the slowed time of each step, by its name. */
-async function runBeside(folder: string, chromiumPath: string): Promise<Map<string, number>> {
+async function runBeside(folder: string, chromiumPath?: string): Promise<Map<string, number>> {
   const command = ['--import', 'tsx', 'scripts/measure.ts', '--runs', '1'];
   const env = { ...process.env, CHROMIUM_PATH: chromiumPath };
   const { stdout } = await promisify(execFile)(process.execPath, command, { cwd: folder, env });
@@ -156,16 +156,16 @@ const { values } = parseArgs({
     help: { type: 'boolean' },
   },
 });
-const executablePath = findChromium();
-if (values.help || !executablePath) {
-  console.error(values.help ? usage : chromiumMissing);
+if (values.help) {
+  console.error(usage);
   process.exit(1);
 }
 
 const port = await freePort();
 const url = `http://localhost:${port}`;
+const executablePath = findChromium();
+const browser = await chromium.launch({ channel: 'chrome', executablePath });
 const sandbox = startSandbox(port, values.build);
-const browser = await chromium.launch({ executablePath });
 try {
   await waitForAnswer(url, sandbox);
   const scripts = [

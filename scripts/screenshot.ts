@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util';
 import { chromium, devices } from '@playwright/test';
 import { signIn } from '../e2e/support/sign-in';
-import { chromiumMissing, findChromium } from './support/chromium';
+import { findChromium } from './support/chromium';
 import { watchRequests } from './support/rest';
 
 const usage = `Takes a picture of a page of the running app (npm start, npm run start:phone).
@@ -27,9 +27,8 @@ const { values } = parseArgs({
 const { out, login } = values;
 const phone = values.face === 'phone';
 const app = values.app ?? `http://localhost:${phone ? 4201 : 4200}`;
-const executablePath = findChromium();
-if (!out || !executablePath) {
-  console.error(out ? chromiumMissing : usage);
+if (!out) {
+  console.error(usage);
   process.exit(1);
 }
 
@@ -40,7 +39,7 @@ try {
   process.exit(1);
 }
 
-const browser = await chromium.launch({ executablePath });
+const browser = await chromium.launch({ channel: 'chrome', executablePath: findChromium() });
 try {
   const page = await browser.newPage({
     ...(phone ? { ...devices['Pixel 7'], deviceScaleFactor: 2 } : devices['Desktop Chrome']),

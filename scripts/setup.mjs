@@ -21,10 +21,6 @@ const complete = Object.entries(packagesIn('package-lock.json')).every(
 
 if (!complete) {
   console.log('Installing the packages…');
-  const { status } = spawnSync('npm', ['ci', '--include=dev'], {
-    cwd: root,
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+  const { status } = spawnSync('npm ci --include=dev', { cwd: root, stdio: 'inherit', shell: true });
   process.exitCode = status ?? 1;
 }

@@ -19,7 +19,7 @@ function isProgram(path: string): boolean {
   }
 }
 
-/** The browser for tests and screenshots: `CHROMIUM_PATH`, or the first that PATH knows. */
+/** The browser for tests and screenshots: `CHROMIUM_PATH`, or the first that PATH knows. Else Playwright finds Chrome. */
 export function findChromium(): string | undefined {
   const setting = process.env['CHROMIUM_PATH'];
   if (setting) {
@@ -28,6 +28,3 @@ export function findChromium(): string | undefined {
   const folders = (process.env['PATH'] ?? '').split(delimiter);
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
-
-export const chromiumMissing =
-  'No Chromium found. Install Chromium or Chrome so that it is on PATH, or name its program in CHROMIUM_PATH.';

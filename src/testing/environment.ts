@@ -1,3 +1,4 @@
+import { onTestFinished } from 'vitest';
 import { AppEnvironment, EnvironmentSettings } from '../environments/environment.model';
 import { environment } from '@env';
 
@@ -7,12 +8,13 @@ const original = { ...environment, env: { ...environment.env }, mocksServices: n
 export function setEnvironment(
   changes: Partial<Omit<AppEnvironment, 'env'>> & { env?: Partial<EnvironmentSettings> },
 ): void {
+  onTestFinished(restoreEnvironment);
   const { env, ...top } = changes;
   Object.assign(environment, top);
   Object.assign(environment.env, env);
 }
 
-export function restoreEnvironment(): void {
+function restoreEnvironment(): void {
   const { env, ...top } = original;
   Object.assign(environment, top, { mocksServices: new Set(original.mocksServices) });
   for (const key of Object.keys(environment.env))

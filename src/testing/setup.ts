@@ -1,11 +1,10 @@
 import { afterAll, afterEach, vi } from 'vitest';
-import { restoreEnvironment } from './environment';
+// On Windows, Angular 21 can't resolve "@…" in what this file imports: angular-cli issue 33749.
 import { endLeftOverTimers } from './left-over-timers';
 
 // All specs of a worker share one page.
 afterEach(() => {
   endLeftOverTimers();
-  restoreEnvironment();
   sessionStorage.clear();
 });
 
