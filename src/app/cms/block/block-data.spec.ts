@@ -111,6 +111,26 @@ describe('the data of a block', () => {
     });
   });
 
+  it('stays on screen after hours of absence until the new answer is there, if one comes', async () => {
+    const page = new FakePage();
+    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: page }] });
+    const load = vi.fn().mockResolvedValueOnce('ayer').mockRejectedValueOnce(undefined).mockResolvedValue('hoy');
+    const data = TestBed.runInInjectionContext(() => blockData(load, { rereadAfter: 'absences' }));
+    const chosenFrom = TestBed.runInInjectionContext(() => blockData(async () => ({}), {}));
+    await settled();
+    const choice = chosenFrom.value();
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    expect(load).toHaveBeenCalledTimes(1);
+    await settled();
+    expect([load.mock.calls.length, data.state(), data.value()]).toEqual([2, 'ready', 'ayer']);
+    page.enter();
+    expect(data.value()).toBe('ayer');
+    await settled();
+    page.enter();
+    expect([load.mock.calls.length, data.value()]).toEqual([3, 'hoy']);
+    expect(chosenFrom.value()).toBe(choice);
+  });
+
   it('is asked for again when the choice of an account has cancelled the request', async () => {
     const load = vi.fn(async () => 'factura').mockReturnValueOnce(new Promise(() => {}));
     const data = TestBed.runInInjectionContext(() => blockData(load));

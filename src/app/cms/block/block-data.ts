@@ -27,9 +27,10 @@ export interface BlockDataOptions<T> {
   /**
    * For what customers' own changes alter, such as offers, orders and bills: ask again after one, on the way back or,
    * where the answer was lost, at once. What the change writes into the screen itself needs it only after lost answers.
-   * Never for what the customer fills in or has chosen from: that would go with it.
+   * Never for what the customer fills in or has chosen from: that would go with it. All three ask again when the customer
+   * is back after hours, without a spinner; for what no change alters, such as usage, that is all.
    */
-  rereadAfter?: 'changes' | 'lostAnswers';
+  rereadAfter?: 'changes' | 'lostAnswers' | 'absences';
   /** A notice, say, or the way out. Not after a read that the customer hasn't asked for, so `load` itself does neither. */
   onFailure?: (failure: unknown) => void;
   isEmpty?: (value: T) => boolean;
@@ -50,13 +51,18 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   const page = inject(BlockPage, { optional: true });
   const isAfterChange = signal(false);
   const rereadAfter = options.onEntry ? 'changes' : options.rereadAfter;
-  const countChanges = () => (rereadAfter === 'changes' ? changes.made : changes.lost);
+  const countChanges = () => {
+    if (rereadAfter === 'absences') return 0;
+    return rereadAfter === 'changes' ? changes.made : changes.lost;
+  };
   let latest = 0;
   let isWaiting = false;
   /** How many changes there had been when the latest answer was asked for, and when the one on screen was. */
   let askedAfter = countChanges();
   let shownAfter = askedAfter;
   let isRenewed = false;
+  /** Hours have passed since. It stays on screen until the new answer is there. */
+  let isOld = false;
   inject(DestroyRef).onDestroy(() => latest++);
 
   const reload = () => ask();
@@ -71,11 +77,12 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       const answer = await (options.isLong ? loading : within(GIVE_UP_AFTER, loading));
       if (request !== latest) return;
       shownAfter = after;
+      isOld = false;
       value.set(answer);
       outcome.set('ready');
       isAfterChange.set(false);
     } catch (failure) {
-      if (request !== latest) return;
+      if (request !== latest || (isOld && outcome() === 'ready')) return;
       // What was true before must not stand as current.
       value.set(undefined);
       outcome.set('error');
@@ -122,11 +129,15 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
   const listeners = [
     page?.on('entering', () => (isRenewed = dropUntrue())),
     page?.on('entered', () => {
-      if (options.onEntry && !isWaiting && !isRenewed) void ask(true);
+      if ((options.onEntry || isOld) && !isWaiting && !isRenewed) void ask(true);
       isRenewed = false;
     }),
   ];
   inject(DestroyRef).onDestroy(() => listeners.forEach((stop) => stop?.()));
+  onBusEvent(AppEvents.customerIsBack, (mayRead: boolean) => {
+    isOld = !!rereadAfter;
+    if (isOld && mayRead && page?.isOnTop) void ask(true);
+  });
   // The page beneath a modal isn't entered when that closes.
   const host = inject<ElementRef<Node>>(ElementRef, { optional: true })?.nativeElement;
   onBusEvent(AppEvents.modalLeaving, (modal?: Node) => {

@@ -22,8 +22,8 @@ export class CustomerViewDataProvider {
     return this.session.customerView.load(() => this.request(loginData));
   }
 
-  renew(loginData: LoginDataModel): Promise<void> {
-    return this.session.customerView.renew(() => this.request(loginData));
+  renew(loginData: LoginDataModel, isByItself = false): Promise<void> {
+    return this.session.customerView.renew(() => this.request(loginData, isByItself));
   }
 
   getRootSessionModel(): CustomerViewRootModel {
@@ -34,7 +34,7 @@ export class CustomerViewDataProvider {
     this.session.cleanCustomerViewSessionData();
   }
 
-  private async request({ loginType, userId }: LoginDataModel): Promise<CustomerViewRootModel> {
+  private async request({ loginType, userId }: LoginDataModel, isByItself = false): Promise<CustomerViewRootModel> {
     // Without a user the session is over, and the screen that asks belongs to it.
     if (!userId) return Promise.reject();
     try {
@@ -52,6 +52,7 @@ export class CustomerViewDataProvider {
         isSuccess: (answer) => answer.error.isOk,
         // It never ends: whoever waited for it would wait for ever.
         onCancel: () => this.clean(),
+        isByItself,
       });
       this.logs.debugLog(TAG, 'Get customerView OK');
       return view;

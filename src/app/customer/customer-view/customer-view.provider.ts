@@ -34,8 +34,8 @@ export class CustomerViewProvider extends LineQueries {
   }
 
   /** Asks again. Until the answer is there, and where none comes, the old data stays in force. */
-  renew(): Promise<void> {
-    return this.data.renew(this.session.loginData);
+  renew({ isByItself = false } = {}): Promise<void> {
+    return this.data.renew(this.session.loginData, isByItself);
   }
 
   /** The next `getData` asks again; until then the old data stays readable. */

@@ -39,6 +39,7 @@ import { DashboardDataModel } from '../dashboard/dashboard-data.model';
 import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { LineChange } from '../line-selector/line-change';
+import { LongAbsence } from '../session-data/long-absence';
 import { DashboardAudience, modulesFor } from './dashboard-modules';
 
 /** The dashboard of the active line, and the root of the page stack. */
@@ -48,7 +49,12 @@ import { DashboardAudience, modulesFor } from './dashboard-modules';
   providers: [{ provide: BlockPage, useExisting: forwardRef(() => HomePage) }],
   templateUrl: './home.page.html',
   styleUrls: ['../../cms/page/columns.css', './home.page.css'],
-  host: { class: 'ion-page', '[class.desktop]': '!isPhone', '(document:visibilitychange)': 'onReturn()' },
+  host: {
+    class: 'ion-page',
+    '[class.desktop]': '!isPhone',
+    '(document:visibilitychange)': 'onReturn()',
+    '(window:online)': 'onReturn()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomePage extends BlockPage implements OnInit {
@@ -88,6 +94,8 @@ export class HomePage extends BlockPage implements OnInit {
 
   constructor() {
     super();
+    // It listens from the first dashboard on.
+    inject(LongAbsence);
     this.dashboard
       .getDashboardObservableStream()
       .pipe(takeUntilDestroyed())
@@ -175,7 +183,7 @@ export class HomePage extends BlockPage implements OnInit {
     return this.customerView.getAppServices().length ? 'withLines' : 'withoutLines';
   }
 
-  /** The customer comes back to the app, perhaps after days: the figures on screen are old. */
+  /** The customer comes back to the app, perhaps after days: the figures on screen are old. The network may come later. */
   protected onReturn(): void {
     if (document.visibilityState === 'visible' && this.isOnTop) this.tell('entered');
   }

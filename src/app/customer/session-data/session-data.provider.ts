@@ -35,6 +35,11 @@ export class SessionDataProvider {
     this.customerView.clean();
   }
 
+  /** The catalogue and what products cost, which outlive sessions. */
+  cleanOfferings(): void {
+    this.others.forEach((answer) => answer.clean());
+  }
+
   /** At the end of a session. The offerings are the same for every customer and stay. */
   cleanAllProvidersSessionData(): void {
     this.customerView.clean();

@@ -14,7 +14,7 @@ import { Json } from '../json/read-json';
 import { CacheProvider } from './cache.provider';
 import { EndPointId, baseAddressOf } from './endpoints';
 import { HttpInFlightObservablesProvider } from './http-in-flight-observables.provider';
-import { REQUEST_KEY } from './http-interceptor.provider';
+import { BY_ITSELF, REQUEST_KEY } from './http-interceptor.provider';
 import { HttpPendingRequestProvider } from './http-pending-request.provider';
 import { isUnanswered } from './refusal';
 import { expiryOf } from './session-expiry';
@@ -64,8 +64,9 @@ export class HttpDefaultClientProvider {
     retries = environment.env.apiRestDefaultGetRetries,
     headers?: Headers,
     onCancel?: () => void,
+    isByItself = false,
   ): Promise<T> {
-    const context = new HttpContext().set(REQUEST_KEY, key);
+    const context = new HttpContext().set(REQUEST_KEY, key).set(BY_ITSELF, isByItself);
     const request = this.guard(this.httpClient.get(url, { headers, context }), url, timeoutMs, retries);
     return new Promise<T>((resolve, reject) => {
       const subscription = this.inFlight

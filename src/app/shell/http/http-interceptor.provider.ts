@@ -20,6 +20,9 @@ import { expiryOf } from './session-expiry';
 /** Under which key a request is registered, so that an expired answer can spare itself. */
 export const REQUEST_KEY = new HttpContextToken<string | undefined>(() => undefined);
 
+/** The app asks by itself: a customer whose session has ended finds out when they go on, and keeps what they look at. */
+export const BY_ITSELF = new HttpContextToken(() => false);
+
 type Answer = HttpResponse<unknown> | HttpErrorResponse;
 
 const singleLoginPath = LOGADO_UNICO_API.replace('$1', () => MICROSERVICES_BRAND);
@@ -33,10 +36,11 @@ export class HttpInterceptorProvider implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (request.url.includes(singleLoginPath)) return next.handle(request);
+    const isByItself = request.context.get(BY_ITSELF);
     const { session } = this.inFlight;
     const watch = (answer: Answer) => {
       // A former session may end while the next one begins, which must go on.
-      if (this.checkIdentityFailedResponse(answer) && session === this.inFlight.session)
+      if (!isByItself && this.checkIdentityFailedResponse(answer) && session === this.inFlight.session)
         this.onIdentityCredentialsExpired(request.context.get(REQUEST_KEY));
     };
     return next.handle(request.clone({ withCredentials: true })).pipe(

@@ -39,13 +39,15 @@ export interface ResourceRequest<T> {
   isSuccess?: (answer: T, body: Json) => boolean;
   /** Runs when the app cancels the request, of which the caller hears nothing more. */
   onCancel?: () => void;
+  /** Nobody has asked for it: an answer that the session has ended is then a mere failure. */
+  isByItself?: boolean;
 }
 
 /** All of a request but how its answer is read. */
 type ResourceAddress = Omit<ResourceRequest<unknown>, 'read' | 'isSuccess'>;
 
 /** A change; it is never retried. Without `read` its answer says nothing but that it came. */
-export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries'> & {
+export type ResourceWrite<T> = Omit<ResourceRequest<T>, 'read' | 'onCancel' | 'retries' | 'isByItself'> & {
   body?: unknown;
   read?: (body: Json) => T;
   /** An answer may be a mere text: words, such as "OK", or any, even a page of HTML. */
@@ -66,13 +68,13 @@ export class ResourceClient {
   private secrets = 0;
 
   get<T>(request: ResourceRequest<T>): Promise<T> {
-    const { secret, cacheTime, timeout, retries, onCancel } = request;
+    const { secret, cacheTime, timeout, retries, onCancel, isByItself } = request;
     this.readServices.add(request.serviceId);
     const keyed = this.withAllValues(request);
     const useCache = !secret && request.useCache !== false;
     const [url, headers] = [this.urlOf(request), this.headersOf(request)];
     return this.answer(keyed, () =>
-      this.http.get(url, this.keyOf(keyed), useCache, cacheTime, timeout, retries, headers, onCancel),
+      this.http.get(url, this.keyOf(keyed), useCache, cacheTime, timeout, retries, headers, onCancel, isByItself),
     );
   }
 

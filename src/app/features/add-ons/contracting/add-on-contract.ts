@@ -41,7 +41,7 @@ export class AddOnContract {
   readonly line = this.idProduct ? injectLine() : undefined;
 
   readonly product = blockData(async () => this.line && this.findProduct(this.line), { rereadAfter: 'lostAnswers' });
-  readonly price = blockData(async () => this.line && this.getPriceProduct());
+  readonly price = blockData(async () => this.line && this.getPriceProduct(), { rereadAfter: 'absences' });
   /** Nothing is contracted without a price on screen. Zero is one. */
   readonly hasPrice = computed(() => this.price.value() !== undefined);
 

@@ -29,7 +29,7 @@ export class NotificationsComponent {
 
   protected readonly cms = injectCmsModule(new NotificationsCmsModel());
   protected readonly lineContact = this.login.getPersonalDataPhoneNumber();
-  protected readonly days = blockData(() => this.load(), { isEmpty: (days) => !days.length });
+  protected readonly days = blockData(() => this.load(), { rereadAfter: 'absences', isEmpty: (days) => !days.length });
 
   protected goToAction(item: NotificationViewModel): void {
     if (!item.read()) void this.markRead(item);

@@ -31,7 +31,7 @@ export class ExtraAmountComponent {
   protected readonly line = injectLine();
   protected readonly cms = injectCmsModule(new ExtraAmountCmsModel());
   protected readonly currency = new UnitsPipe().transform(this.cms.currencyCode);
-  protected readonly usage = blockData(() => this.getDetailedUsage());
+  protected readonly usage = blockData(() => this.getDetailedUsage(), { rereadAfter: 'absences' });
   protected readonly sections = computed(() => {
     const usage = this.usage.value();
     return usage ? createExtraAmountSections(usage, this.cms) : [];

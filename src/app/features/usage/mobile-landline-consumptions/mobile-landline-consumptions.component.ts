@@ -98,7 +98,7 @@ export class MobileLineConsumptionsComponent {
 
   protected readonly period = signal<PeriodName>('current');
   protected readonly periods = signal<Partial<BillingPeriods>>({});
-  protected readonly usage = blockData(() => this.loadDetailedUsage());
+  protected readonly usage = blockData(() => this.loadDetailedUsage(), { rereadAfter: 'absences' });
   private readonly answer = computed(() => this.usage.value() ?? new DetailedUsageRootModel());
   private readonly calls = computed(() =>
     filterCalls(this.detailedUsage.getVoiceUsages(this.answer()), this.filter(), this.cms.callTypes),
@@ -108,7 +108,7 @@ export class MobileLineConsumptionsComponent {
   protected readonly section = computed(() => this.sections[this.tab()]());
   /** How much of each long list is on screen; a new list starts again at its first page. */
   private readonly rowsShown = linkedSignal<unknown, Partial<Record<ConsumptionType, number>>>({
-    source: () => [this.answer(), this.filter()],
+    source: () => [this.period(), this.filter()],
     computation: () => ({ [voice]: ROWS_PER_PAGE, [sms]: ROWS_PER_PAGE }),
   });
   protected readonly rows = computed(() => this.section().rows.slice(0, this.rowsShown()[this.tab()]));

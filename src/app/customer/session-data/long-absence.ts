@@ -1,0 +1,76 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
+import { ResourceClient } from '@app/shell/http/resource-client';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
+import { ModalProvider } from '@app/shell/overlays/modal.provider';
+import { SessionState } from '@app/shell/session/session-state';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { SessionDataProvider } from './session-data.provider';
+
+const LONG = 3_600_000;
+
+/** What somebody has typed or ticked. Switches are sent at once, and one of several radios is always chosen. */
+const filledIn = 'textarea, input:not([type=checkbox], [type=radio]), [type=checkbox]:checked:not([role=switch])';
+
+/**
+ * A phone's session lasts for days, in which agents, shops and other people change the customer's data. Who comes back
+ * after an hour or more begins anew: with all that the app had kept, and with the page on screen.
+ */
+@Injectable({ providedIn: 'root' })
+export class LongAbsence {
+  private readonly session = inject(SessionState);
+  private readonly resources = inject(ResourceClient);
+  private readonly sessionData = inject(SessionDataProvider);
+  private readonly customerView = inject(CustomerViewProvider);
+  private readonly changes = inject(ChangesUnderWay);
+  private readonly leaveQuestion = inject(LeaveQuestion);
+  private readonly modals = inject(ModalProvider);
+  private readonly bus = inject(EventBus);
+  private leftAt?: number;
+  /** The network may come later than the customer. */
+  private isWaiting = false;
+
+  constructor() {
+    const ended = new AbortController();
+    inject(DestroyRef).onDestroy(() => ended.abort());
+    // Before the page on screen hears of it, which may ask for its figures at once.
+    addEventListener('visibilitychange', () => this.onMove(), { capture: true, signal: ended.signal });
+    addEventListener('online', () => this.isWaiting && void this.beginAnew(), { signal: ended.signal });
+  }
+
+  private onMove(): void {
+    if (document.visibilityState === 'hidden') this.leftAt ??= Date.now();
+    else {
+      const isLong = Date.now() - (this.leftAt ?? Infinity) >= LONG;
+      this.leftAt = undefined;
+      if (isLong) void this.beginAnew();
+    }
+  }
+
+  private async beginAnew(): Promise<void> {
+    if (!this.session.signedIn()) return;
+    this.resources.forgetAnswers();
+    this.sessionData.cleanOfferings();
+    const isThere = await this.customerView.renew({ isByItself: true }).then(
+      () => true,
+      () => false,
+    );
+    // The next screen asks, and finds out if the session has ended.
+    if (!isThere) this.customerView.clean();
+    this.isWaiting = !isThere;
+    this.bus.publish(AppEvents.customerIsBack, isThere && !this.isBusy());
+  }
+
+  /** The customer is in the middle of something, and what is on screen stays. */
+  private isBusy(): boolean {
+    const fields = document.querySelectorAll<HTMLInputElement>(`.ion-page:not(.ion-page-hidden) :is(${filledIn})`);
+    return (
+      this.changes.any ||
+      this.leaveQuestion.isOpen ||
+      this.modals.getModalStackLenght() > 0 ||
+      [...fields].some(({ value }) => value)
+    );
+  }
+}
