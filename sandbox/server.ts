@@ -14,7 +14,7 @@ if (appFolder) {
   const index = () => readFileSync(join(root, 'index.html'), 'utf8');
   const headers = {
     'Cache-Control': 'no-store',
-    // As docs/deployment.md asks of every host.
+    // Part of the policy that docs/deployment.md asks for.
     'Content-Security-Policy': "frame-ancestors 'self'; base-uri 'self'; object-src 'none'",
   };
   app.get('/', (c) => c.html(index(), 200, headers));
