@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { watchRequests } from '../scripts/support/rest';
+import { openPage } from './support/open-page';
 import { endTrouble, setSwitch } from './support/sandbox';
 import { home, menu, menuButton } from './support/screens';
 import { signIn } from './support/sign-in';
@@ -94,6 +95,26 @@ test(
     await expect(page.getByText('No hay conexión a internet.')).toBeVisible();
     await page.evaluate(() => window.phone!.network('4g'));
     await page.getByRole('button', { name: 'Reintentar' }).click();
+    await expect(home(page)).toBeVisible();
+  },
+);
+
+test(
+  'an update restarts the app when the customer is back at the dashboard',
+  { tag: '@phone' },
+  async ({ page, face }) => {
+    await page.goto('/');
+    await signIn(page);
+    await openPage(page, face, 'lineSettings', '600100101');
+    await expect(title(page, 'Ajustes')).toBeVisible();
+    await page.evaluate(() => {
+      window.phone!.update();
+      return new Promise((resolve) => setTimeout(resolve, 2500));
+    });
+    await expect(title(page, 'Ajustes')).toBeVisible();
+    const started = page.waitForEvent('load');
+    await goBack(page);
+    await started;
     await expect(home(page)).toBeVisible();
   },
 );

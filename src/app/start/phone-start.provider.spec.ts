@@ -1,13 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { OverlayHandle } from '@app/shell/overlays/overlay-handle';
 import { pause } from '@app/shell/pause';
+import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
 import { SessionState } from '@app/shell/session/session-state';
 import { LoginProvider } from '@app/signin/login.provider';
+import { LoginSession } from '@app/signin/session/login-session';
 import { setEnvironment } from '@testing/environment';
 import { providePublishedPlugins, usePhone } from '@testing/phone';
 import { FakePage, blockProviders, createFakeStack } from '@testing/render-block';
@@ -43,6 +49,102 @@ it('takes one press of the back key at a time, and the next one also after a ste
   await vi.advanceTimersByTimeAsync(1000);
   press();
   expect(goBack).toHaveBeenCalledTimes(2);
+});
+
+describe('an update', () => {
+  const later = () => vi.advanceTimersByTimeAsync(1000);
+  const showElement = (name: string) => {
+    const element = document.body.appendChild(document.createElement(name));
+    return () => element.remove();
+  };
+  const change = () => TestBed.inject(ChangesUnderWay);
+
+  it.each<[reason: string, begin: (stack: ReturnType<typeof createFakeStack>) => () => unknown]>([
+    [
+      'a page stands above Inicio',
+      ({ canGoBack }) => {
+        canGoBack.mockResolvedValue(true);
+        return () => canGoBack.mockResolvedValue(false);
+      },
+    ],
+    [
+      'an order is on its way',
+      () => {
+        let answer = () => {};
+        void change().during(new Promise<void>((resolve) => (answer = resolve)), {});
+        return answer;
+      },
+    ],
+    [
+      'the session has ended on an order, of which the sign-in tells',
+      () => {
+        void change().during(Promise.resolve(), {});
+        TestBed.inject(EventBus).publish(AppEvents.loginCredentialsExpired, true);
+        return () => change().takeCutOff();
+      },
+    ],
+    [
+      'a password is typed',
+      () => {
+        const leave = showElement('input');
+        document.querySelector('input')!.dispatchEvent(new Event('input', { bubbles: true }));
+        return leave;
+      },
+    ],
+    [
+      'a payment may be on its way',
+      () => {
+        TestBed.inject(SessionState).signedIn.set(true);
+        TestBed.inject(LeaveQuestion).set({});
+        return () => TestBed.inject(LeaveQuestion).drop();
+      },
+    ],
+    ['a modal is open', () => showElement('ion-modal')],
+    ['the customer signs out', () => showElement('ion-loading')],
+    [
+      'a link waits for the sign-in',
+      () => {
+        TestBed.inject(DeeplinkProvider).setDeeplinkManually('myLine');
+        return () => TestBed.inject(DeeplinkProvider).cleanDeeplinkData();
+      },
+    ],
+    [
+      'the sign-in has to tell why the session before has ended',
+      () => {
+        TestBed.inject(LoginSession).notice = () => {};
+        return () => (TestBed.inject(LoginSession).notice = undefined);
+      },
+    ],
+    [
+      'there is no network',
+      () => {
+        const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+        return () => online.mockRestore();
+      },
+    ],
+  ])('restarts the app once, and not while %s', async (_reason, begin) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    setEnvironment({ env: { browserMode: false } });
+    const restart = vi.fn();
+    TestBed.configureTestingModule({
+      providers: [
+        blockProviders(new FakePage(), {}),
+        providePublishedPlugins(usePhone()),
+        { provide: WlConnectionProvider, useValue: { onMfpDirectUpdateEventReceived: restart } },
+      ],
+    });
+    const stack = createFakeStack();
+    TestBed.inject(PhoneStartProvider).initializeAppModeConfig(stack as unknown as PageStack);
+    const end = begin(stack);
+    for (let times = 0; times < 2; times++)
+      document.dispatchEvent(new CustomEvent(AppEvents.mfpduevent, { detail: 'success' }));
+    await later();
+    expect(restart).not.toHaveBeenCalled();
+    end();
+    await later();
+    expect(restart).toHaveBeenCalledTimes(1);
+  });
 });
 
 interface Moment {

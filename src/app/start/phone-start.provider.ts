@@ -7,24 +7,31 @@ import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
 import { PushNotificationsDataProvider } from '@app/device/notifications/push/push-notifications.data-provider';
 import { CheckPermissionProvider } from '@app/device/permissions/check-permission.provider';
 import { DevicePermission } from '@app/device/permissions/device-permission';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
+import { pause } from '@app/shell/pause';
 import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
 import { within } from '@app/shell/within';
 import { LoginProvider } from '@app/signin/login.provider';
+import { LoginSession } from '@app/signin/session/login-session';
 import { BackNavigationProvider } from './back-navigation.provider';
 
 const LONGEST_STEP = 1000;
+const NEXT_LOOK = 1000;
+/** What may stand above a page, and be about something that was begun or has to be read. */
+const OVERLAYS = 'ion-modal, ion-alert, ion-popover, ion-toast, ion-app dialog[open]';
 
 /** What only the phone app sets up: its plugins, its buttons, and its going away and coming back. */
 @Injectable({ providedIn: 'root' })
 export class PhoneStartProvider {
   private readonly platform = inject(Platform);
   private readonly login = inject(LoginProvider);
+  private readonly session = inject(LoginSession);
   private readonly platformClient = inject(WlConnectionProvider);
   private readonly device = inject(DeviceInfoProvider);
   private readonly network = inject(NetworkInfoProvider);
@@ -36,12 +43,22 @@ export class PhoneStartProvider {
   private readonly backNavigation = inject(BackNavigationProvider);
   private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly alerts = inject(AlertProvider);
+  private readonly changes = inject(ChangesUnderWay);
+  /** The first control that the customer has filled in of those that are still there. */
+  private filledIn?: Node;
+  private isUpdated = false;
 
   initializeAppModeConfig(stack: PageStack): void {
     // Before the phone hands over the link of a message that started the app.
     this.push.setNavCtrl(stack);
     document.addEventListener(AppEvents.mfpready, () => this.login.setMobileFirstSdkReady());
-    document.addEventListener(AppEvents.mfpduevent, (event) => this.onDirectUpdate((event as CustomEvent).detail));
+    document.addEventListener(
+      AppEvents.mfpduevent,
+      (event) => void this.onDirectUpdate((event as CustomEvent).detail, stack),
+    );
+    document.addEventListener('input', ({ target }) => {
+      if (!this.filledIn?.isConnected) this.filledIn = target as Node;
+    });
     this.device.setAppInit(true);
     this.nativeLinks.initDeepLinksPlugin(() => void this.followLink(stack));
     void this.device.setDeviceInfoFromPlugin();
@@ -96,12 +113,30 @@ export class PhoneStartProvider {
     return isAtStart && isAtNotice && !this.device.getAppInit() && !this.login.isSigningIn;
   }
 
-  private onDirectUpdate(status: unknown): void {
+  /** A successful one restarts the app, which would end whatever the customer has begun: that can wait. */
+  private async onDirectUpdate(status: unknown, stack: PageStack): Promise<void> {
     if (typeof status !== 'string' || !status) return;
+    if (status === 'success') {
+      if (this.isUpdated) return;
+      this.isUpdated = true;
+      while (!(await this.isAtRest(stack))) await pause(NEXT_LOOK);
+      this.isUpdated = false;
+    }
     const { device } = this;
     const phone = `${device.getDeviceManufacturer()} ${device.getDeviceModel()} ${device.getDeviceVersion()}`;
     const app = `${device.getAppName()} ${device.getAppVersionName()}`;
     this.platformClient.onMfpDirectUpdateEventReceived(status, this.login.getLoginPhoneNumber(), `${phone}, ${app}`);
+  }
+
+  /** At Inicio or the sign-in page, with nothing begun, unread or on its way, and a network to start with. */
+  private async isAtRest(stack: PageStack): Promise<boolean> {
+    if (await stack.canGoBack()) return false;
+    const hasBegun = !this.changes.areSettled || this.leaveQuestion.isOpen || this.filledIn?.isConnected;
+    // The sign-in leads on to a page, or tells why the session before has ended.
+    const isLedOn = this.deeplinks.checkInitializedFromDeeplink() || this.session.notice;
+    // An automatic sign-in may as well begin anew. A sign-out has to reach its end.
+    const overlays = this.login.isSigningIn ? OVERLAYS : `${OVERLAYS}, ion-loading`;
+    return !hasBegun && !isLedOn && !document.querySelector(overlays) && this.network.getNetworkReachabilityStatus();
   }
 
   private async styleBars(): Promise<void> {

@@ -34,6 +34,11 @@ export class ChangesUnderWay {
     return this.running.size > 0;
   }
 
+  /** The customer has read how each has ended, and none might be made twice if the app forgot of it. */
+  get areSettled(): boolean {
+    return !this.any && !this.unread.size && !this.cutOff && !this.lost;
+  }
+
   during<T>(outcome: Promise<T>, whenCutOff: Notice): Promise<T> {
     this.running.set(outcome, whenCutOff);
     addEventListener('beforeunload', this.holdPage);

@@ -9,7 +9,7 @@ export interface PlatformClient {
   onStarted(listener: () => void): void;
   /** Runs the handler whenever the server offers new web files. */
   onUpdateOffered(handler: (update: DirectUpdate) => void): void;
-  /** Loads the app anew, with the web files that the last update brought. */
+  /** Loads the app anew, with the web files that the last update brought. Until then it needs the former ones. */
   reloadApp(): void;
   readonly authorization: PlatformAuthorization;
   readonly dialogs: NativeDialogs;

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
@@ -32,6 +33,8 @@ interface Start {
   /** Whose session was taken over last. */
   visitor?: string;
   refusal?: number;
+  /** The sign-in gets no answer at all. */
+  isSilent?: boolean;
   signedOut?: boolean;
   expired?: boolean;
   /** The customer's own sign-in still runs. */
@@ -76,6 +79,7 @@ async function open(start: Start = {}) {
   vi.spyOn(toggles, 'checkCached').mockReturnValue(true);
   const login = TestBed.inject(LoginProvider);
   const refusal = new LoginRootModel().deserialize({ error: { code: start.refusal } });
+  if (start.isSilent) Object.assign(refusal, { cause: new HttpErrorResponse({ status: 0 }) });
   vi.spyOn(login, 'doLoginUser').mockImplementation(
     step('sign in', () => (start.refusal === undefined ? undefined : Promise.reject(refusal))),
   );
@@ -180,6 +184,16 @@ describe('AutoLoginPage', () => {
     login.setUserLogged(true);
     login.setUserLogged(false);
     expect(await comeBack()).toContain('sign in');
+  });
+
+  it('tries once more when it got no answer, as just before the network works', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    const { steps } = await open({ stored: ana(true), refusal: 0, isSilent: true });
+    expect(steps).toHaveLength(1);
+    await vi.advanceTimersByTimeAsync(3000);
+    await vi.waitFor(() => expect(steps).toHaveLength(4));
+    expect(steps.slice(1)).toEqual([steps[0], 'login page', expect.stringContaining('error')]);
   });
 
   it('explains a refusal on the sign-in page, which has its own words for a weak password', async () => {

@@ -9,11 +9,13 @@ import { injectExitApp } from '@app/device/exit-app';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { injectLate } from '@app/shell/late-service';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { pause } from '@app/shell/pause';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
 import { LoginDataModel } from '../login-data/login-data.model';
@@ -26,6 +28,8 @@ import { outageTextsOf } from '../session/outage-texts';
 import { hideSplashScreen } from '../splash-screen';
 import { StartRecords } from '../start-records.provider';
 import { readSingleCookie } from './single-cookie';
+
+const SETTLING_TIME = 3000;
 
 /** The first thing that a signed-out customer sees, while it finds out how the session can begin. */
 @Component({
@@ -111,8 +115,8 @@ export class AutoLoginPage implements OnInit {
     this.storage.setLoginData(new LoginDataModel()).catch(() => undefined);
   }
 
-  private async signInOnline(stored: LoginDataModel): Promise<void> {
-    if (this.network.getNetworkReachabilityStatus()) return this.signIn(stored);
+  private async signInOnline(stored: LoginDataModel, isRepeated = false): Promise<void> {
+    if (this.network.getNetworkReachabilityStatus()) return this.signIn(stored, isRepeated);
     await this.config.whenReady();
     const { networkErrorTitle, networkErrorDescription, networkErrorRetry, networkErrorExit } =
       this.config.getConfigModel();
@@ -126,10 +130,16 @@ export class AutoLoginPage implements OnInit {
     );
   }
 
-  private async signIn({ userId, password, loginType }: LoginDataModel): Promise<void> {
+  private async signIn(stored: LoginDataModel, isRepeated: boolean): Promise<void> {
+    const { userId, password, loginType } = stored;
     try {
       await this.login.doLoginUser(userId, password, loginType, true, true);
     } catch (failure) {
+      // The app may have started a moment before the phone's network works.
+      if (!isRepeated && isUnanswered(failure)) {
+        await pause(SETTLING_TIME);
+        return this.destroyRef.destroyed ? undefined : this.signInOnline(stored, true);
+      }
       const { code } = LoginRootModel.of(failure).loginError;
       this.session.storedLoginFailed = true;
       // Sent at each start, it would block the customer in the end.

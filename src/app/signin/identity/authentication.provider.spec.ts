@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { setEnvironment } from '@testing/environment';
 import { encodePassword } from '../login-data/password-encoding';
@@ -53,6 +54,11 @@ describe('AuthenticationProvider', () => {
     const refused = ask();
     refused.request.flush({ error: { code: 138, infoURL: 'x' } }, { status: 403, statusText: 'Forbidden' });
     await expect(refused.answer).rejects.toMatchObject({ loginError: { code: 138, infoUrl: 'x' } });
+    await expect(refused.answer).rejects.not.toSatisfy(isUnanswered);
+
+    const cutOff = ask();
+    cutOff.request.error(new ProgressEvent('error'));
+    await expect(cutOff.answer).rejects.toSatisfy(isUnanswered);
 
     const silent = ask();
     const failure = expect(silent.answer).rejects.toMatchObject({ loginError: { code: 0 } });

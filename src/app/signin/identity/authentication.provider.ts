@@ -5,6 +5,7 @@ import { firstValueFrom, timeout } from 'rxjs';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
+import { rejectWith } from '@app/shell/http/refusal';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { decodePassword } from '../login-data/password-encoding';
@@ -46,7 +47,8 @@ export class AuthenticationProvider {
       return answer;
     } catch (failure) {
       this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');
-      throw new LoginRootModel().deserialize(failure instanceof HttpErrorResponse ? failure.error : undefined);
+      const refusal = failure instanceof HttpErrorResponse ? failure.error : undefined;
+      return rejectWith(new LoginRootModel().deserialize(refusal), failure);
     }
   }
 
