@@ -108,6 +108,15 @@ export class CustomerBillRootModel {
     );
   }
 
+  /** Whether less remains of these bills than when they were read. One that isn't told of is as it was. */
+  tellsOfPayment(bills: readonly CustomerBillModel[]): boolean {
+    return bills.some(({ id, remainingAmount }) => {
+      const now = this.getCustomerBillById(id);
+      if (now.state !== CustomerBillState.UNPAID) return now.state !== '';
+      return now.remainingAmount.value < remainingAmount.value;
+    });
+  }
+
   /** Whether the unpaid bills come to more than the unpaid credit notes, or nobody knows. */
   hasDebt(): boolean {
     const owed = this.getInvoicesUnpaid().map(({ remainingAmount, amountDue }) =>

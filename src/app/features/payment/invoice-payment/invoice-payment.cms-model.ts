@@ -34,6 +34,11 @@ export class InvoicePaymentCmsModel extends CmsModuleModel {
     'Si ya has pulsado «Pagar», es posible que se cobre en tu tarjeta aunque salgas. Espera a que termine.';
   literalButtonLeave = 'Salir';
   literalButtonStay = 'Seguir aquí';
+  /** Of bills that were paid elsewhere while the form was open, and where it must stay since it may be in use. */
+  literalTitlePaidSince = 'Ya hay un pago de estas facturas';
+  literalPaidSince = 'Desde que abriste esta página se ha pagado todo o una parte. Mira lo que queda por pagar.';
+  literalPaidSinceInForm =
+    'Desde que abriste esta página se ha pagado todo o una parte. Si aún no has pulsado «Pagar», sal y vuelve a entrar.';
   /** Of an earlier payment that may have gone through, or has been charged. */
   literalTitleEarlier = 'Puede que ya hayas pagado';
   literalEarlierBegun =

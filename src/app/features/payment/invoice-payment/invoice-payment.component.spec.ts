@@ -153,6 +153,26 @@ describe('invoice-payment', () => {
     expect(isInForm()).toBe(true);
   });
 
+  const paid = { customerBill: [billJson('2024-03', 99, { id: 'F123', state: 'paid' })] };
+  it.each<[string, Reply, number, RegExp, string | undefined]>([
+    ['has paid', paid, 1, /^No tienes nada pendiente/, 'Mira lo que queda'],
+    ['has paid a part', { customerBill: [unpaid('F123', 7.25)], url: FORM }, 1, /7,25/, 'Mira lo que queda'],
+    ['has paid, but the answer comes late', paid, 4, /45,50/, 'sal y vuelve a entrar'],
+    ['has paid nothing', { customerBill: [unpaid('F123', 45.5)] }, 1, /45,50/, undefined],
+    ["can't be asked about", 503, 1, /45,50/, undefined],
+    ["isn't told of", { customerBill: [{}] }, 1, /45,50/, undefined],
+  ])('looks before an old form is used whether somebody %s', async (_who, reply, seconds, shown, told) => {
+    const block = await open();
+    const toFake = ['Date', 'setTimeout', 'clearTimeout'] as const;
+    vi.useFakeTimers({ toFake: [...toFake], now: Date.now() + 3 * 60_000, shouldAdvanceTime: true });
+    await touch(block);
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    await block.answer(reply);
+    expect(block.text()).toMatch(shown);
+    expect(block.alerts).toEqual(told ? [expect.stringContaining(told)] : []);
+    expect(TestBed.inject(LeaveQuestion).isOpen).toBe(shown.test('45,50'));
+  });
+
   it.each(['', 'javascript:alert(1)', 'data:text/html,pago'])('frames nothing at "%s"', async (url) => {
     const { text, element } = await open(undefined, url);
     expect(text()).toContain('Sin pasarela');

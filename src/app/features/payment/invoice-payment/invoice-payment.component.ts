@@ -18,6 +18,7 @@ import {
   forgetPayment,
   rememberPayment,
 } from '@app/domain/bills/earlier-payments';
+import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -26,9 +27,16 @@ import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { EndPointId, baseAddressOf } from '@app/shell/http/endpoints';
 import { toFrameAddress } from '@app/shell/native/system-browser';
 import { Notice } from '@app/shell/overlays/alert-content';
+import { SessionState } from '@app/shell/session/session-state';
+import { within } from '@app/shell/within';
 import { Debt, PspProvider } from '../psp/psp.provider';
 import { CardVisit } from './card-visit';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
+
+/** After so long, somebody else may have paid the bills on screen. */
+const OLD_AFTER = 2 * 60_000;
+/** Nobody fills in the card form in less. */
+const FILLED_IN_AFTER = 3000;
 
 /** Empty for a page of another origin, which the app may not read. */
 function addressIn(frame: HTMLIFrameElement): string {
@@ -54,7 +62,7 @@ interface PreparedPayment {
   styleUrl: './invoice-payment.component.css',
   host: {
     '(window:blur)': 'onFocusLeaving()',
-    '(document:visibilitychange)': 'visit.remember()',
+    '(document:visibilitychange)': 'onVisibilityChange()',
     '(window:message)': 'onMessage($event)',
   },
   providers: [CardVisit],
@@ -70,6 +78,7 @@ export class InvoicePaymentComponent {
   private readonly psp = inject(PspProvider);
   private readonly tellInTurn = injectTellInTurn();
   private readonly bus = inject(EventBus);
+  private readonly session = inject(SessionState);
   private readonly change = injectChange({ once: true });
   private readonly close = injectClosePage();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -77,6 +86,7 @@ export class InvoicePaymentComponent {
   private firstPage?: string;
   /** When the customer last read of an earlier payment, and chose to pay all the same. */
   private warnedAt = 0;
+  private billsReadAt = 0;
 
   protected readonly visit = inject(CardVisit);
   protected readonly frameName = 'iframeRef';
@@ -92,16 +102,26 @@ export class InvoicePaymentComponent {
     return this.element.querySelector('iframe');
   }
 
+  private get isInForm(): boolean {
+    return !!this.frame && document.activeElement === this.frame;
+  }
+
   /** Some browsers tell of it before the frame has the focus. */
   protected onFocusLeaving(): void {
     setTimeout(() => {
-      if (this.frame && document.activeElement === this.frame) this.enterForm();
+      if (this.isInForm) void this.enterForm();
     });
+  }
+
+  protected onVisibilityChange(): void {
+    this.visit.remember();
+    // Not from within the form: should the session have ended, the look would take the customer out of it.
+    if (document.visibilityState === 'visible' && !this.visit.isOn) void this.lookAgain();
   }
 
   protected payAnyway(): void {
     this.warnedAt = Date.now();
-    this.prepareAgain();
+    void this.prepareAgain();
   }
 
   protected onLoadIframeContent(frame: HTMLIFrameElement): void {
@@ -117,18 +137,37 @@ export class InvoicePaymentComponent {
       void this.takeResult(data);
   }
 
-  private enterForm(): void {
+  private async enterForm(): Promise<void> {
     const debt = this.payment.value()?.debt;
     if (!debt || this.visit.isOn || this.hasResult()) return;
-    if (!findEarlierPayment(debt.bills, this.warnedAt)) return this.visit.begin(debt.bills, this.cms);
     // It was begun in another window since.
-    this.prepareAgain();
+    if (findEarlierPayment(debt.bills, this.warnedAt)) return this.prepareAgain();
+    await within(FILLED_IN_AFTER, this.lookAgain()).catch(() => undefined);
+    // The look may have found the session at its end, which closes the page.
+    if (this.isInForm && !this.visit.isOn && this.session.signedIn()) this.visit.begin(debt.bills, this.cms);
+  }
+
+  /** Whoever pays isn't held up: a look that fails says nothing, and a late one leaves them their form. */
+  private async lookAgain(): Promise<void> {
+    const { cms } = this;
+    const prepared = this.payment.value();
+    if (!prepared?.address || Date.now() - this.billsReadAt < OLD_AFTER) return;
+    const bills = await this.readBills(prepared.debt.billingAccountId).catch(() => undefined);
+    if (!bills?.tellsOfPayment(prepared.debt.bills) || this.payment.value() !== prepared || this.hasResult()) return;
+    const notice: Notice = { kind: 'warning', title: cms.literalTitlePaidSince, message: cms.literalPaidSince };
+    if (this.visit.isOn) {
+      this.bus.publish(AppEvents.invoiceReload);
+      return this.tellInTurn({ ...notice, message: cms.literalPaidSinceInForm });
+    }
+    await this.prepareAgain();
+    await this.tellInTurn(notice);
   }
 
   /** The bills on screen may have been paid in another window. */
-  private prepareAgain(): void {
+  private async prepareAgain(): Promise<void> {
     this.firstPage = undefined;
-    void this.payment.restart().then(() => this.bus.publish(AppEvents.invoiceReload));
+    await this.payment.restart();
+    this.bus.publish(AppEvents.invoiceReload);
   }
 
   private async takeResult(address: string): Promise<void> {
@@ -147,11 +186,17 @@ export class InvoicePaymentComponent {
     await this.close();
   }
 
-  /** From bills read just now: kept ones may have been paid since. */
+  /** Just now: kept ones may have been paid since. */
+  private async readBills(billingAccountId: string): Promise<CustomerBillRootModel> {
+    this.bills.cleanAllBillManagmentWithStatus();
+    const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
+    this.billsReadAt = Date.now();
+    return bills;
+  }
+
   private async preparePayment(): Promise<PreparedPayment> {
     const { id: billingAccountId } = await this.loadAccount();
-    this.bills.cleanAllBillManagmentWithStatus();
-    const bills = billsToPay(await this.bills.getData(this.customerView.getDocId(), billingAccountId, true));
+    const bills = billsToPay(await this.readBills(billingAccountId));
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
     const earlier = findEarlierPayment(bills.customerBill, this.warnedAt);

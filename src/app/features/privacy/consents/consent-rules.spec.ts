@@ -62,6 +62,19 @@ describe('the review', () => {
     expect(sent).toEqual(expected);
   });
 
+  it('gives nothing again that was withdrawn elsewhere meanwhile', () => {
+    const consentsWith = (now: 'accepted' | 'non accepted') =>
+      treeOf(
+        consent('holds', { status: now, optOut: true }),
+        consent('unseen', { status: now, hidden: true }),
+        consent('a'),
+      );
+    const review = new PrivacyReviewViewModel(consentsWith('accepted'));
+    review.answer(review.rows[1], true);
+    review.draft.renew(consentsWith('non accepted'));
+    expect(written(review.createConsentArray())).toBe('-holds -unseen +a');
+  });
+
   it('has one value for an option of two rows', () => {
     const review = new PrivacyReviewViewModel(
       treeOf(consent('a'), consent('b'), consent('both', { under: ['a', 'b'] })),
@@ -97,6 +110,30 @@ describe('the settings', () => {
     expect(written(settings.createConsentsArray())).toBe('+1 -grandchild -child');
   });
 
+  it('lets what is unseen follow what was withdrawn elsewhere meanwhile', () => {
+    const settings = withUnseenGrandchild({});
+    settings.switchItem(settings.rows[0], false);
+    expect(written(settings.createConsentsArray())).toBe('-1 +grandchild +child');
+    settings.renew(treeOf(consent('1', { status }), consent('child', { under: ['1'] })));
+    expect(written(settings.createConsentsArray())).toBe('-1 -grandchild -child');
+  });
+
+  it.each([
+    ['a save that the backend does not tell yet', 'markSaved', 1, '-1'],
+    ['the backend, long after a save', 'markSaved', 10, '+1'],
+    ['a save without an answer', 'markSent', 10, '-1'],
+  ] as const)('believes %s', (_what, mark, minutes, expected) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const before = treeOf(consent('1', { status }));
+    const settings = new PrivacyPolicyViewModel(before);
+    settings.switchItem(settings.rows[0], false);
+    settings.draft[mark]();
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    settings.renew(before);
+    vi.useRealTimers();
+    expect(written(settings.createConsentsArray())).toBe(expected);
+  });
+
   it('shows the options of consent 9 only while it is given, and leaves a locked one alone', () => {
     const settings = new PrivacyPolicyViewModel(
       treeOf(
@@ -119,5 +156,15 @@ describe('the settings', () => {
     settings.switchOption(row, row.options[0], true);
     settings.switchItem(row, false);
     expect(state()).toEqual(['locked', '-9 -free +locked']);
+  });
+
+  it('shows and hides the options of consent 9 when it was given or withdrawn elsewhere', () => {
+    const treeWith = (nine: object) => treeOf(consent('9', nine), consent('free', { under: ['9'] }));
+    const settings = new PrivacyPolicyViewModel(treeWith({}));
+    const shown = [{ status }, {}].map((nine) => {
+      settings.renew(treeWith(nine));
+      return settings.shownOptionsOf(settings.rows[0]).length;
+    });
+    expect(shown).toEqual([1, 0]);
   });
 });

@@ -48,15 +48,18 @@ export class PrivacyPolicyComponent {
   }
 
   protected submitPolicy(settings: PrivacyPolicyViewModel): void {
-    const consents = settings.createConsentsArray();
     void this.change.run({
-      send: () => this.consents.save({ consents }),
+      send: () =>
+        this.consents.saveAll((now) => {
+          settings.renew(buildConsentTree(now.getAllAgreements()));
+          return { consents: settings.createConsentsArray() };
+        }),
       waitText: this.cms.literalSpinner,
       onDone: () => settings.draft.markSaved(),
       done: { title: this.cms.literalAlertTitle, message: this.cms.literalAlertSubtitle },
       failed: (_code, failure) => {
         // Without an answer they may be saved.
-        if (isUnanswered(failure)) settings.draft.markSaved();
+        if (isUnanswered(failure)) settings.draft.markSent();
         return { title: this.cms.literalModifyErrorTitle, message: this.cms.literalModifyErrorSubtitle };
       },
     });

@@ -16,8 +16,13 @@ export class PrivacyPolicyViewModel {
   ) {
     this.rows = items.filter(({ visible }) => visible);
     this.draft = new ConsentDraft(items, ({ isAccepted }) => isAccepted);
-    const free = items.find(({ id }) => id === CONSENT_WITH_FREE_OPTIONS);
-    if (free?.isAccepted) this.freeOptions.set(free.options.filter(({ visible }) => visible));
+    this.alignFreeOptions();
+  }
+
+  /** Takes over what has changed elsewhere. */
+  renew(items: readonly ConsentItemViewModel[]): void {
+    this.draft.renew(items);
+    this.alignFreeOptions();
   }
 
   shownOptionsOf({ id, options }: ConsentItemViewModel): readonly ConsentOptionViewModel[] {
@@ -25,16 +30,18 @@ export class PrivacyPolicyViewModel {
   }
 
   switchItem(item: ConsentItemViewModel, isOn: boolean): void {
-    this.draft.set([item], isOn);
-    const hasFreeOptions = item.id === CONSENT_WITH_FREE_OPTIONS;
-    if (hasFreeOptions)
-      this.freeOptions.update((shown) => (isOn ? item.options : shown.filter(({ editable }) => !editable)));
-    const hidden = this.hiddenOptionsOf(item);
-    // Children first: a grandchild takes the value that its parent has after this change.
-    for (const option of hidden.sort((one, other) => Number(one.isGrandchild) - Number(other.isGrandchild))) {
-      const above = item.options.find(({ id }) => id === option.associatedAgreementId) ?? item;
-      this.draft.set([option], hasFreeOptions && option.editable ? false : this.draft.get(above));
-    }
+    this.draft.do(() => {
+      this.draft.set([item], isOn);
+      const hasFreeOptions = item.id === CONSENT_WITH_FREE_OPTIONS;
+      if (hasFreeOptions)
+        this.freeOptions.update((shown) => (isOn ? item.options : shown.filter(({ editable }) => !editable)));
+      const hidden = this.hiddenOptionsOf(item);
+      // Children first: a grandchild takes the value that its parent has after this change.
+      for (const option of hidden.sort((one, other) => Number(one.isGrandchild) - Number(other.isGrandchild))) {
+        const above = item.options.find(({ id }) => id === option.associatedAgreementId) ?? item;
+        this.draft.set([option], hasFreeOptions && option.editable ? false : this.draft.get(above));
+      }
+    });
   }
 
   /** What hangs unseen under a withdrawn option goes with it: the customer has no other way to withdraw it. */
@@ -42,11 +49,22 @@ export class PrivacyPolicyViewModel {
     const unseen = this.hiddenOptionsOf(item).filter(
       ({ associatedAgreementId }) => associatedAgreementId === option.id,
     );
-    this.draft.set(isOn ? [option] : [option, ...unseen], isOn);
+    this.draft.do(() => this.draft.set(isOn ? [option] : [option, ...unseen], isOn));
   }
 
   createConsentsArray(): ConsentValueModel[] {
     return this.draft.entriesOf(this.items.flatMap((item) => [item, ...item.options]));
+  }
+
+  /** Where their row was withdrawn elsewhere, those stay in sight that still hold or can't be changed. */
+  private alignFreeOptions(): void {
+    const free = this.items.find(({ id }) => id === CONSENT_WITH_FREE_OPTIONS);
+    const isGiven = !!free && this.draft.get(free);
+    this.freeOptions.update((shown) =>
+      isGiven
+        ? free.options.filter((option) => option.visible || shown.includes(option))
+        : shown.filter((option) => !option.editable || this.draft.get(option)),
+    );
   }
 
   private hiddenOptionsOf(item: ConsentItemViewModel): ConsentOptionViewModel[] {
