@@ -25,3 +25,19 @@ test(
     await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
   },
 );
+
+test(
+  'a start that fails offers another, also after a page in the place of its script',
+  { tag: '@desktop' },
+  async ({ page, context }) => {
+    await page.goto('/');
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    await context.route(/main-/, (route) => route.fulfill({ contentType: 'text/html', body: 'No existe' }));
+    await page.reload();
+    await expect(page.getByRole('alert')).toContainText('No hemos podido abrir la app.');
+    await context.unroute(/main-/);
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Reintentar' })).toBeHidden();
+  },
+);

@@ -22,13 +22,22 @@ import { EventBus } from './shell/events/event-bus';
 import { AppUtilsProvider } from './shell/format/app-utils.provider';
 import { LogsProvider } from './shell/logs/logs.provider';
 import { FocusMemory } from './shell/overlays/focus-memory';
+import { NewVersionComponent } from './shell/overlays/new-version.component';
 import { WlConnectionProvider } from './shell/platform-client/wl-connection.provider';
 import { AppStartProvider } from './start/app-start.provider';
 
 /** The root of all screens: the page stack and the side menu beside it. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonContent, IonMenu, IonNav, SideMenuContentComponent, SideMenuHeaderComponent],
+  imports: [
+    IonApp,
+    IonContent,
+    IonMenu,
+    IonNav,
+    NewVersionComponent,
+    SideMenuContentComponent,
+    SideMenuHeaderComponent,
+  ],
   templateUrl: './app.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

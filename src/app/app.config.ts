@@ -18,6 +18,7 @@ import { SECOND_FACTOR } from './shell/change/second-factor';
 import { LINE_CHOOSER } from './shell/deep-links/deeplink.provider';
 import { HttpInterceptorProvider } from './shell/http/http-interceptor.provider';
 import { provideLate } from './shell/late-service';
+import { onMissingCode } from './shell/missing-code';
 import { APP_PAGES, AppPages } from './shell/navigation/app-pages';
 import { AppTexts } from './shell/overlays/app-texts';
 import { AutoLoginPage } from './signin/auto-login/auto-login.page';
@@ -26,8 +27,8 @@ import { SESSION_CATALOGUE } from './signin/session/session-catalogue';
 import { SESSION_PUSH } from './signin/session/session-push';
 
 const pages: AppPages = {
-  Home: () => import('./customer/home/home.page').then((m) => m.HomePage),
-  CmsPage: () => import('./cms/page/cms-content.page').then((m) => m.CmsContentPage),
+  Home: () => import('./customer/home/home.page').then((m) => m.HomePage, onMissingCode),
+  CmsPage: () => import('./cms/page/cms-content.page').then((m) => m.CmsContentPage, onMissingCode),
   // Every start needs these two. In files of their own they would come in dozens of small pieces.
   Login: async () => LoginPage,
   AutoLogin: async () => AutoLoginPage,

@@ -9,7 +9,9 @@ function isOwnFile(request) {
   if (request.method !== 'GET' || url.origin !== ownFolder.origin || !url.pathname.startsWith(ownFolder.pathname))
     return false;
   const path = url.pathname.slice(ownFolder.pathname.length);
-  return path === '' || path.startsWith('assets/') || /^[^/]+\.(js|css|json)$/.test(path);
+  // The app reads the page too, to look for a new version. Its own files stay until that one opens.
+  if (path === '') return request.mode === 'navigate';
+  return path.startsWith('assets/') || /^[^/]+\.(js|css|json)$/.test(path);
 }
 
 const isPage = (request) => new URL(request.url).pathname === ownFolder.pathname;
@@ -34,13 +36,20 @@ async function keep(request, copy) {
 
 /** No answer waits for the store, which on a busy disk may be far behind. */
 async function fromNetwork(event) {
-  const answer = await fetch(event.request);
-  if (answer.ok) event.waitUntil(keep(event.request, answer.clone()));
+  const { request } = event;
+  let answer = await fetch(request);
+  // The browser may have kept it too.
+  if (isPageInstead(request, answer)) answer = await fetch(request, { cache: 'reload' });
+  if (answer.ok && !isPageInstead(request, answer)) event.waitUntil(keep(request, answer.clone()));
   return answer;
 }
 
 /** The build names its scripts and styles by their content. */
 const neverChanges = (request) => /-[\w-]{8}\.(js|css)$/.test(request.url);
+
+/** Some servers answer a missing file with the page. Kept under the name of a script, it would end every start. */
+const isPageInstead = (request, { ok, headers }) =>
+  ok && neverChanges(request) && /html/.test(headers.get('Content-Type'));
 
 /** A stored file is taken at once, and renewed if it may have changed; the page itself only without a network. */
 async function answer(event) {
@@ -48,7 +57,7 @@ async function answer(event) {
   if (isPage(request))
     return fromNetwork(event).catch(async () => (await caches.match(keyOf(request))) ?? Response.error());
   const stored = await caches.match(request);
-  if (!stored) return fromNetwork(event);
+  if (!stored || isPageInstead(request, stored)) return fromNetwork(event);
   if (!neverChanges(request)) event.waitUntil(fromNetwork(event).catch(() => undefined));
   return stored;
 }

@@ -1,4 +1,5 @@
 import { InjectionToken, Injector, Provider, Type, inject } from '@angular/core';
+import { onMissingCode } from './missing-code';
 
 /**
  * A service of a higher layer that a lower one needs now and then. The lower layer declares the token with
@@ -11,7 +12,7 @@ export function injectLate<T>(load: () => Promise<Type<T>>): LateService<T> {
   const injector = inject(Injector);
   // Even code that is there keeps an `import()` waiting behind whatever else the browser has to do.
   let loaded: Type<T> | undefined;
-  return async () => injector.get((loaded ??= await load()));
+  return async () => injector.get((loaded ??= await load().catch(onMissingCode)));
 }
 
 export function provideLate<T>(token: InjectionToken<LateService<T>>, load: () => Promise<Type<T>>): Provider {

@@ -1,6 +1,7 @@
 import { Injectable, Type, inject } from '@angular/core';
 import { JsonRecord, readText } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { onMissingCode } from '@app/shell/missing-code';
 import { BLOCK_TABLES, BlockLoader, BlockTable } from '../block/block-table';
 import { CmsModuleKeys } from '../models/cms-page.model';
 import { COLUMN_SEPARATOR } from '../page/page-columns';
@@ -52,13 +53,13 @@ export class CmsModuleToComponentProvider {
   }
 
   private async load(loader: BlockLoader): Promise<Type<unknown>> {
-    const block = this.loaded.get(loader) ?? (await loader());
+    const block = this.loaded.get(loader) ?? (await loader().catch(onMissingCode));
     this.loaded.set(loader, block);
     return block;
   }
 
   private async findLoader(moduleType: string, contentType: string): Promise<BlockLoader | undefined> {
-    this.tables ??= this.loadTables?.();
+    this.tables ??= this.loadTables?.().catch(onMissingCode);
     for (const table of (await this.tables) ?? []) {
       const entry = Object.hasOwn(table, moduleType) ? table[moduleType as keyof BlockTable] : undefined;
       if (typeof entry === 'function') return entry;

@@ -1,5 +1,6 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { onMissingCode } from '../missing-code';
 import { AlertAction, AlertButton, AlertContent, AlertHandle, Notice, Question } from './alert-content';
 import { imageAlert, lightConfirmationAlert, linkAlert, notificationAlert } from './alert-images';
 import { listAlert } from './alert-lists';
@@ -8,7 +9,7 @@ import { FocusMemory } from './focus-memory';
 import { NbaPopup, NbaPopups } from './nba-popups';
 import { OverlayHandle } from './overlay-handle';
 
-const loadDrawing = () => import('./alert-drawing');
+const loadDrawing = () => import('./alert-drawing').catch(onMissingCode);
 
 /** Shows every alert of the app. Titles and messages are HTML: callers escape what isn't a text of the CMS. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,5 @@
 import { Injectable, Injector, Type, inject } from '@angular/core';
+import { onMissingCode } from '../missing-code';
 import { OverlayHandle } from './overlay-handle';
 
 /** Opens small menus beside what was tapped, and knows which are open, the top one last. */
@@ -17,7 +18,7 @@ export class PopoverProvider {
     let result: Result | undefined;
     const popover = new OverlayHandle(async () => {
       // The back button needs this service from the start; few customers ever see a popover.
-      const { PopoverController } = await import('@ionic/angular/popover-controller');
+      const { PopoverController } = await import('@ionic/angular/popover-controller').catch(onMissingCode);
       const element = await this.injector
         .get(PopoverController)
         .create({ ...options, component, event, componentProps: data });

@@ -1,9 +1,10 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import { onMissingCode } from '../missing-code';
 import { onPageChange } from '../navigation/page-change';
 
 type ToastPosition = 'top' | 'middle' | 'bottom';
 
-const loadController = () => import('@ionic/angular/toast-controller');
+const loadController = () => import('@ionic/angular/toast-controller').catch(onMissingCode);
 
 /** A short message at the edge of the screen. */
 @Injectable({ providedIn: 'root' })

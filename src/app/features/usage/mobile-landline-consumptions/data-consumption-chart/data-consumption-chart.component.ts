@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, effect, input, viewChild } from '@angular/core';
 import dayjs, { Dayjs } from 'dayjs';
 import { formatAmount } from '@app/shell/format/amount.pipe';
+import { onMissingCode } from '@app/shell/missing-code';
 import { DataOfDay, createChartDays } from './chart-days';
 
 /** The data used in a period, growing day by day. */
@@ -41,7 +42,7 @@ export class DataConsumptionChartComponent {
         isOutdated = true;
         chart?.destroy();
       });
-      const { drawLineChart } = await import('./line-chart');
+      const { drawLineChart } = await import('./line-chart').catch(onMissingCode);
       if (!isOutdated) chart = drawLineChart(canvas, days);
     });
   }
