@@ -236,6 +236,10 @@ test(
     await tabTo(page, page.getByRole('button', { name: 'Taller' }));
     await page.keyboard.press('Enter');
     await expect(page.getByRole('heading', { name: 'Taller', level: 1 })).toBeFocused();
+    const last = page.locator('page-cms-content').last().getByRole('button').last();
+    await expect(last).not.toBeInViewport();
+    await page.keyboard.press('End');
+    await expect(last).toBeInViewport();
     const link = page.getByRole('button', { name: 'Página modal' });
     await tabTo(page, link);
     await page.keyboard.press('Enter');

@@ -1,3 +1,5 @@
+import { findCode } from '@app/shell/format/codes';
+
 export const CODE_FIELD_ID = 'idSms';
 /** Marks the alert's button that waits for the whole code. */
 export const WAITING_BUTTON = 'disabledBtnOtp';
@@ -45,8 +47,9 @@ export class CodeEntry {
 
   private check(): void {
     // Not by `maxlength`: it would cut a code that is pasted with blanks before they are taken out.
-    const digits = this.field.value.replace(/\D/g, '').slice(0, this.length);
-    if (digits !== this.field.value) this.field.value = digits;
+    const typed = this.field.value;
+    const digits = findCode(typed, this.length) ?? typed.replace(/\D/g, '').slice(0, this.length);
+    if (digits !== typed) this.field.value = digits;
     if (this.button) this.button.disabled = digits.length !== this.length;
   }
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, input, model, viewChild } from '@angular/core';
+import { findCode } from '../format/codes';
 import { FormMessageComponent } from './form-message.component';
 
 let count = 0;
@@ -39,18 +40,26 @@ export class CodeFieldComponent {
   protected readonly id = `code-${++count}`;
   /** More than usual when a longer text was filled in: nothing of it hides. */
   protected readonly boxes = computed(() => [...Array(Math.max(this.length(), this.value().length)).keys()]);
+  private readonly isFull = computed(() => this.value().length >= this.length());
   private readonly control = viewChild.required<ElementRef<HTMLInputElement>>('control');
 
-  /** A full field takes nothing more: a refused code is typed anew. */
   focus(): void {
-    this.control().nativeElement.focus();
-    if (this.value().length >= this.length()) this.control().nativeElement.select();
+    const control = this.control().nativeElement;
+    control.focus();
+    if (this.isFull()) control.setSelectionRange(control.value.length, control.value.length);
   }
 
   /** Not by `maxlength`: it would cut a code that is pasted with blanks before they are taken out. */
   protected take(control: HTMLInputElement): void {
-    const code = control.value.replace(/\s/g, '').slice(0, this.length());
+    const typed = this.withoutRefused(control.value);
+    const code = findCode(typed, this.length()) ?? typed.replace(/\s/g, '').slice(0, this.length());
     if (code !== control.value) control.value = code;
     this.value.set(code);
+  }
+
+  /** A full field takes nothing more: what is typed behind a refused code begins another. */
+  private withoutRefused(typed: string): string {
+    const refused = this.error() && this.isFull() ? this.value() : '';
+    return typed.length > refused.length && typed.startsWith(refused) ? typed.slice(refused.length) : typed;
   }
 }

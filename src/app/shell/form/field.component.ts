@@ -102,7 +102,10 @@ export class FieldComponent {
     if (this.isStored()) this.value.set('');
     this.isStored.set(false);
     this.isPasswordShown.update((shown) => !shown);
-    this.control().nativeElement.focus();
+    const control = this.control().nativeElement;
+    control.focus();
+    // A refused one is still selected, to be typed anew. What can be read is corrected.
+    control.setSelectionRange(control.selectionEnd, control.selectionEnd);
   }
 
   private tidy(typed: string): string {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { renderBlock } from '@testing/render-block';
 import { Choice, ChoicesComponent } from './choices.component';
+import { CodeFieldComponent } from './code-field.component';
 import { FieldComponent } from './field.component';
 import { MultiChoicesComponent } from './multi-choices.component';
 import { SelectComponent } from './select.component';
@@ -86,6 +87,15 @@ describe('FieldComponent', () => {
     expect([selectionStart, selectionEnd]).toEqual(selected);
   });
 
+  it('lets a refused password be corrected once it can be read', async () => {
+    const inputs = { label: 'Contraseña', type: 'password', value: '1234567' };
+    const { fixture, element, tap } = await renderBlock(FieldComponent, { inputs });
+    fixture.componentInstance.focus();
+    await tap('Mostrar la contraseña');
+    const { selectionStart, selectionEnd } = element.querySelector('input')!;
+    expect([selectionStart, selectionEnd]).toEqual([7, 7]);
+  });
+
   it('keeps the place where the customer types', async () => {
     const { element } = await renderBlock(FieldComponent, { inputs: { label: 'Teléfono', ...phone } });
     const control = element.querySelector('input')!;
@@ -93,6 +103,35 @@ describe('FieldComponent', () => {
     control.setSelectionRange(4, 4);
     control.dispatchEvent(new Event('input'));
     expect([control.value, control.selectionStart]).toEqual(['611222333', 3]);
+  });
+});
+
+describe('CodeFieldComponent', () => {
+  async function enter(text: string, inputs: object = {}) {
+    const { element } = await renderBlock(CodeFieldComponent, { inputs: { label: 'Código', length: 8, ...inputs } });
+    const control = element.querySelector('input')!;
+    control.value = text;
+    control.dispatchEvent(new Event('input'));
+    return control.value;
+  }
+
+  it.each([
+    ['<#> 8844-7396 es tu clave', '88447396'],
+    ['Tu código es 12345678. No lo compartas', '12345678'],
+    ['El 28-12-2026 pediste el código 12345678', '12345678'],
+    ['24 h: 88 44 73 96 9qCX+VSuFA1', '88447396'],
+    ['611222333 pide 8844 7396', '88447396'],
+    ['abcd 12345', 'abcd1234'],
+  ])('takes the code out of "%s"', async (message, code) => {
+    expect(await enter(message)).toBe(code);
+  });
+
+  it.each([
+    ['is corrected', '1234567', '1234567'],
+    ['makes room for another', '123456789', '9'],
+    ['makes room for a pasted one', '12345678 8844-7396', '88447396'],
+  ])('a refused code %s', async (_, text, left) => {
+    expect(await enter(text, { value: '12345678', error: 'No es correcto' })).toBe(left);
   });
 });
 

@@ -74,6 +74,30 @@ it.each([
   document.body.replaceChildren();
 });
 
+it.each([
+  [
+    'a modal that leaves takes no press',
+    '<ion-modal style="pointer-events: none"><button></button></ion-modal>',
+    false,
+  ],
+  [
+    'a page that leaves takes no press',
+    '<div class="ion-page" style="pointer-events: none"><button></button></div>',
+    false,
+  ],
+  [
+    'a pop-up that lets taps through takes a press',
+    '<ion-alert style="pointer-events: none"><button></button></ion-alert>',
+    true,
+  ],
+])('%s', (_, overlay, isTaken) => {
+  document.body.innerHTML = overlay;
+  TestBed.inject(FocusMemory);
+  const press = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
+  expect(document.querySelector('button')!.dispatchEvent(press)).toBe(isTaken);
+  document.body.replaceChildren();
+});
+
 it('only what lies beneath an alert is out of reach', () => {
   document.body.innerHTML =
     '<ion-modal></ion-modal><ion-alert></ion-alert><ion-modal></ion-modal><ion-alert></ion-alert>';

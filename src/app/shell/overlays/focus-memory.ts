@@ -4,6 +4,9 @@ import { headingOf } from './page-heading';
 const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
 /** How soon after an overlay has closed a key is still meant for it, in ms. */
 const HASTE = 300;
+const SCROLLING_KEY = /^( |Page|Arrow[UD]|Home|End)/;
+/** A page or a modal that leaves. The framework keeps the taps from it, but not the keys. */
+const LEAVING = ':is(.ion-page, ion-modal)[style*="pointer-events: none"]';
 
 type OverlayElement = HTMLElement & { presented?: boolean };
 
@@ -29,7 +32,8 @@ export class FocusMemory {
     document.addEventListener('keydown', (event) => this.press(event), true);
     document.addEventListener('focusin', ({ target }) => {
       const page = target instanceof HTMLElement && target.closest('.ion-page');
-      if (page) this.places.set(page, target);
+      // What scrolls has it only for the sake of the keys.
+      if (page && !target.matches('ion-content')) this.places.set(page, target);
     });
     // Safari gives no focus to a button that is tapped. Without this it would go back to a field, and raise the keyboard.
     document.addEventListener(
@@ -85,13 +89,15 @@ export class FocusMemory {
   private press(event: KeyboardEvent): void {
     this.isTapUnfocused = false;
     if (!event.repeat) this.pressedOn = event.target;
+    if (SCROLLING_KEY.test(event.key)) scrollBelow(event.target);
     // Who has gone on from there means the next control.
     if (event.key === 'Tab') this.hasteEnds = 0;
     const isMeantForNotice = event.target !== this.pressedOn || performance.now() < this.hasteEnds;
     // In a text a blank is a letter, but Enter sends its form.
     const isOnControl = event.target instanceof Element && event.target.matches('button, a, [type=checkbox]');
     const isPress = event.key === 'Enter' || (event.key === ' ' && isOnControl);
-    if (!isMeantForNotice || !isPress) return;
+    const isLeaving = event.target instanceof Element && event.target.closest(LEAVING);
+    if (!(isMeantForNotice || isLeaving) || !isPress) return;
     event.preventDefault();
     // Some fields send by themselves.
     event.stopPropagation();
@@ -104,6 +110,21 @@ function whenEnabled(control: HTMLElement, act: () => void): void {
     act();
   });
   rest.observe(control, { attributeFilter: ['disabled'] });
+}
+
+/** A page that opens gives the focus to its heading, above what scrolls: the keys would do nothing. */
+function scrollBelow(heading: EventTarget | null): void {
+  if (!(heading instanceof Element) || !heading.matches('h1:not(ion-content *)')) return;
+  const content = heading.closest('.ion-page')?.querySelector('ion-content');
+  const scroller = content?.shadowRoot?.querySelector<HTMLElement>('.inner-scroll');
+  if (!scroller) return;
+  scroller.tabIndex = -1;
+  scroller.style.outline = 'none';
+  // Without a role a screen reader would read out the whole page.
+  scroller.setAttribute('role', 'group');
+  scroller.focus({ preventScroll: true });
+  // Or each tap on the page's ground would give it the focus.
+  document.addEventListener('pointerdown', () => scroller.removeAttribute('tabindex'), { capture: true, once: true });
 }
 
 /** What lies beneath an alert can't be reached, but for a pop-up. The framework sees to that for pages alone. */

@@ -119,7 +119,7 @@ export class CallForwardingComponent {
       return this.alerts.tell({ kind: 'warning', title: cms.literalAlertTitelWarning, message });
     }
     // The field that has the focus after the Enter key goes with a number that is refused.
-    if (document.activeElement instanceof HTMLInputElement) button?.focus();
+    if (document.activeElement instanceof HTMLInputElement) button?.focus({ preventScroll: true });
     const secondFactor = { operation: 'modifyCall-forwarding' };
     // What wasn't made must not stand there as if it were, not even beneath the notice about it.
     const showLine = () => this.unsaved.set(new Map());

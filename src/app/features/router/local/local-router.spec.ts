@@ -183,6 +183,8 @@ describe('the login page of the router', () => {
     await vi.waitFor(() => expect(block.alerts.length + block.page.leave.mock.calls.length).toBe(1));
     expect(block.alerts).toEqual(told);
     expect(phone.memory.secrets[ROUTER_PASSWORD_KEY]).toBe(stored);
+    // Nobody is typing: a field with the focus would bring up the keyboard.
+    expect(document.activeElement).toBe(document.body);
   });
 });
 

@@ -82,7 +82,7 @@ export class NodrevoAuthComponent {
     }
   }
 
-  protected async connectNodrevo(): Promise<void> {
+  protected async connectNodrevo(isScanned = false): Promise<void> {
     const password = this.password();
     let isWrong = false;
     const isDone = await this.change.run({
@@ -93,7 +93,9 @@ export class NodrevoAuthComponent {
         return { title: this.cms.literalTitleError, message: this.messageOf(failure) };
       },
     });
-    if (isWrong) this.field()?.focus();
+    // Nobody has typed what was scanned: it makes room, and brings up no keyboard.
+    if (isWrong && isScanned) this.password.set('');
+    else if (isWrong) this.field()?.focus();
     if (!isDone || this.isLeft()) return;
     this.navigation.writeSharedNavParams(tryConnectParam, true);
     await this.close();
@@ -110,7 +112,7 @@ export class NodrevoAuthComponent {
     const password = getPasswordFromQR(text);
     if (!password) return this.errorScanner();
     this.password.set(password);
-    return this.connectNodrevo();
+    return this.connectNodrevo(true);
   }
 
   private errorScanner(): Promise<void> {
