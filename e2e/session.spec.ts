@@ -73,6 +73,18 @@ test('after a sign-out the backend answers its cookie no more, and the next cust
   await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
 });
 
+test('a sign-out that the service has missed is repeated at the next start', async ({ page, sandboxUrl }) => {
+  await page.goto('/');
+  await signIn(page);
+  await setSwitch(sandboxUrl, { path: 'area-privada/salir', status: 502, times: 1 });
+  await signOut(page);
+  const countSignOuts = async () =>
+    (await readRequests(sandboxUrl)).filter((request) => request.includes('/salir')).length;
+  await expect.poll(countSignOuts).toBe(1);
+  await page.reload();
+  await expect.poll(countSignOuts).toBe(2);
+});
+
 test('a phone signs the customer in again after a restart, a browser asks for the password', async ({ page, face }) => {
   await page.goto('/');
   await signIn(page);
@@ -145,6 +157,31 @@ test(
     await menuButton(other).click();
     await other.getByText('Cerrar sesión').click();
     await other.getByRole('button', { name: 'Sí', exact: true }).click();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  },
+);
+
+test(
+  'a page that the browser had put aside comes back only to who is still signed in',
+  { tag: '@desktop' },
+  async ({ page, context }) => {
+    test.slow();
+    // It hears nothing of other windows.
+    await page.addInitScript(() => (BroadcastChannel.prototype.addEventListener = () => undefined));
+    const comeBack = () =>
+      page.evaluate(() => window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+    const other = await context.newPage();
+    for (const window of [page, other]) {
+      await window.goto('/');
+      await signIn(window);
+    }
+    await comeBack();
+    await usageLink(page).click();
+    await expect(page.getByRole('heading', { name: 'Mi consumo' })).toBeVisible();
+
+    await other.reload();
+    await signIn(other, '01234567L');
+    await comeBack();
     await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
   },
 );

@@ -81,6 +81,8 @@ function setUp(answers: Partial<Record<keyof typeof usualAnswers, Answer>> = {})
         })() as Promise<HttpResponse<unknown>>,
       ),
   };
+  // The sign-out.
+  vi.spyOn(window, 'fetch').mockResolvedValue(new Response());
   const alerts = {
     presentError: vi.fn(),
     presentConfirm: vi.fn(),

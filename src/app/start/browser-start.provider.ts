@@ -3,6 +3,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageStack } from '@app/shell/navigation/page-stack';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LoginProvider } from '@app/signin/login.provider';
 import { OtherWindows } from '@app/signin/session/other-windows';
@@ -17,6 +18,7 @@ export class BrowserStartProvider {
   private readonly backNavigation = inject(BackNavigationProvider);
   private readonly login = inject(LoginProvider);
   private readonly otherWindows = inject(OtherWindows);
+  private readonly leaveQuestion = inject(LeaveQuestion);
 
   initializeBrowserModeConfig(stack: PageStack): void {
     this.bus.subscribe(AppEvents.modalStackClose, (count: number) => this.closeModals(count));
@@ -26,7 +28,17 @@ export class BrowserStartProvider {
       const own = this.login.getLoginDataModel().userId;
       if (own && own !== userId) this.login.resetAppForCredentialsExpiration(stack);
     });
+    window.addEventListener('pageshow', ({ persisted }) => persisted && this.checkSession());
     if (!isDevMode()) void this.keepFilesForOffline();
+  }
+
+  /** The browser shows a page that was left as it was, which has heard nothing of who signed in or out meanwhile. */
+  private checkSession(): void {
+    const own = this.login.getLoginDataModel().userId;
+    if (!own || this.otherWindows.isSignedIn(own)) return;
+    document.body.replaceChildren();
+    this.leaveQuestion.forget();
+    location.reload();
   }
 
   /** All at once: the address of a page that opens meanwhile has to wait for the last of them. */

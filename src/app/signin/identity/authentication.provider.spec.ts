@@ -16,9 +16,9 @@ function setUp() {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const server = TestBed.inject(HttpTestingController);
   const identity = TestBed.inject(AuthenticationProvider);
-  const ask = (type = LoginIdType.NIF_NIE, idSession = '') => {
+  const ask = async (type = LoginIdType.NIF_NIE, idSession = '') => {
     const answer = identity.requestUserAuth('12345678Z', encodePassword('a&b=ñ+1'), type, idSession);
-    return { answer, request: server.expectOne(isSignIn) };
+    return { answer, request: await vi.waitFor(() => server.expectOne(isSignIn)) };
   };
   return {
     server,
@@ -35,8 +35,9 @@ describe('AuthenticationProvider', () => {
     [LoginIdType.PASSPORT, 'wt-docid', 'PASSPORT'],
     [LoginIdType.MSISDN, 'wt-msisdn', 'MSISDN'],
     [LoginIdType.EMAIL, 'wt-msisdn', 'MSISDN'],
-  ])('names a customer of type %s under %s as %s', (type, field, credentialType) => {
-    const form = new URLSearchParams(setUp().ask(type).request.request.body as string);
+  ])('names a customer of type %s under %s as %s', async (type, field, credentialType) => {
+    const { request } = await setUp().ask(type);
+    const form = new URLSearchParams(request.request.body as string);
     expect(form.get('wt-pwd')).toBe('a&b=ñ+1');
     expect(form.get('credentialType')).toBe(credentialType);
     expect([...form.keys()].filter((key) => key.startsWith('wt-') && key !== 'wt-pwd')).toEqual([field]);
@@ -46,12 +47,12 @@ describe('AuthenticationProvider', () => {
   it('rejects with the refusal, and with code 0 when there is no answer; what was kept stays', async () => {
     vi.useFakeTimers();
     const { ask, kept } = setUp();
-    const good = ask(LoginIdType.NIF_NIE, 'risk');
+    const good = await ask(LoginIdType.NIF_NIE, 'risk');
     expect(good.request.request.body).toContain('id-session=risk');
     good.request.flush({ loginValidation: { validation: 'token' } });
     await good.answer;
 
-    const refused = ask();
+    const refused = await ask();
     refused.request.flush({ error: { code: 138, infoURL: 'x' } }, { status: 403, statusText: 'Forbidden' });
     await expect(refused.answer).rejects.toMatchObject({ loginError: { code: 138, infoUrl: 'x' } });
     await expect(refused.answer).rejects.not.toSatisfy(isUnanswered);
@@ -60,7 +61,7 @@ describe('AuthenticationProvider', () => {
     cutOff.request.error(new ProgressEvent('error'));
     await expect(cutOff.answer).rejects.toSatisfy(isUnanswered);
 
-    const silent = ask();
+    const silent = await ask();
     const failure = expect(silent.answer).rejects.toMatchObject({ loginError: { code: 0 } });
     await vi.advanceTimersByTimeAsync(8000);
     await failure;
@@ -70,7 +71,7 @@ describe('AuthenticationProvider', () => {
 
   it('survives the end of a former session, which cancels all requests', async () => {
     const { ask } = setUp();
-    const { answer, request } = ask();
+    const { answer, request } = await ask();
     TestBed.inject(HttpDefaultClientProvider).cancelAllPendingHttpSubscriptions();
     request.flush({});
     await expect(answer).resolves.toBeDefined();
@@ -92,5 +93,30 @@ describe('AuthenticationProvider', () => {
     end(new Error('no network'));
     await vi.waitFor(() => server.expectOne(isSignIn).flush({}));
     await expect(signedIn).resolves.toBeDefined();
+  });
+
+  it('repeats a sign-out that has failed until it works, and never once somebody has signed in', async () => {
+    const answers = (status: number) => async () => new Response(null, { status });
+    const leave = vi.spyOn(window, 'fetch').mockClear().mockImplementation(answers(502));
+    const { identity, ask } = setUp();
+    const startAgain = async () => {
+      TestBed.runInInjectionContext(() => new AuthenticationProvider());
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return leave.mock.calls.length;
+    };
+    expect(await startAgain()).toBe(0);
+    identity.signOut();
+    expect(await startAgain()).toBe(2);
+    leave.mockImplementation(answers(200));
+    expect(await startAgain()).toBe(3);
+    expect(await startAgain()).toBe(3);
+
+    leave.mockRejectedValue(new Error('no network'));
+    identity.signOut();
+    const { answer, request } = await ask();
+    expect(leave).toHaveBeenCalledTimes(5);
+    request.flush({});
+    await answer;
+    expect(await startAgain()).toBe(5);
   });
 });

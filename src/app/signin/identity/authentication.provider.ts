@@ -8,6 +8,7 @@ import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.p
 import { rejectWith } from '@app/shell/http/refusal';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { decodePassword } from '../login-data/password-encoding';
 import { LoginRootModel } from './login-root.model';
 
@@ -19,6 +20,11 @@ const credentialTypes: Record<LoginIdType, string> = {
   [LoginIdType.PASSPORT]: 'PASSPORT',
 };
 
+/** When the customer signed out: noted until that is seen to have worked, or somebody signs in. */
+const OWED = 'signOutOwed';
+/** By then the session has ended by itself; another one may have begun on the brand's other sites. */
+const LONGEST_SESSION = 24 * 60 * 60 * 1000;
+
 /** Shows the identity service who the customer is. */
 @Injectable({ providedIn: 'root' })
 export class AuthenticationProvider {
@@ -26,7 +32,13 @@ export class AuthenticationProvider {
   private readonly session = inject(SessionDataProvider);
   private readonly device = inject(DeviceInfoProvider);
   private readonly logs = inject(LogsProvider);
-  private signingOut?: Promise<unknown>;
+  private readonly store = inject(LocalStoreUtilsProvider);
+  private last: Promise<unknown> = Promise.resolve();
+
+  /** The sign-in page, to which a start without a session leads, loads this ahead. */
+  constructor() {
+    void this.inTurn(() => this.repeatSignOut());
+  }
 
   /** Rejects with what the service answered. Builds without the service resolve with nothing. */
   async requestUserAuth(
@@ -36,20 +48,23 @@ export class AuthenticationProvider {
     idSession: string,
   ): Promise<LoginRootModel | undefined> {
     if (!environment.env.identityAuthEnabled) return undefined;
-    // A late answer to the sign-out would take the new session's cookie away.
-    if (this.signingOut) await this.signingOut;
-    try {
-      const answer = new LoginRootModel().deserialize(
-        await this.post(this.createForm(userId, password, loginType, idSession)),
-      );
-      this.session.setLoSessionModel(answer);
-      this.logs.infoLog('AuthenticationProvider', 'requestUserAuth OK');
-      return answer;
-    } catch (failure) {
-      this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');
-      const refusal = failure instanceof HttpErrorResponse ? failure.error : undefined;
-      return rejectWith(new LoginRootModel().deserialize(refusal), failure);
-    }
+    return this.inTurn(async () => {
+      await this.repeatSignOut();
+      try {
+        const answer = new LoginRootModel().deserialize(
+          await this.post(this.createForm(userId, password, loginType, idSession)),
+        );
+        this.session.setLoSessionModel(answer);
+        this.logs.infoLog('AuthenticationProvider', 'requestUserAuth OK');
+        // Repeated from now on, it would end this session.
+        await this.store.remove(OWED).catch(() => undefined);
+        return answer;
+      } catch (failure) {
+        this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');
+        const refusal = failure instanceof HttpErrorResponse ? failure.error : undefined;
+        return rejectWith(new LoginRootModel().deserialize(refusal), failure);
+      }
+    });
   }
 
   /**
@@ -57,16 +72,51 @@ export class AuthenticationProvider {
    * the next sign-in. The request goes out even if the customer closes the app at once.
    */
   signOut(): void {
+    if (!environment.env.logoutHupa) return;
+    this.store.set(OWED, Date.now()).catch(() => undefined);
+    const ending = this.endSession();
+    void this.inTurn(() => ending);
+  }
+
+  /** Only in its turn: somebody may have signed in since, in another window. */
+  private async repeatSignOut(): Promise<void> {
+    const since = (await this.store.get<number>(OWED).catch(() => undefined)) ?? 0;
+    if (Date.now() - since < LONGEST_SESSION) await this.endSession();
+  }
+
+  /** A service on another site doesn't show whether it has worked. There it is repeated until the next sign-in. */
+  private async endSession(): Promise<void> {
     const { logoutHupa, urlServer, identityRestTimeout } = environment.env;
-    if (!logoutHupa) return;
-    this.signingOut = fetch(logoutHupa + urlServer, {
-      mode: 'no-cors',
-      credentials: 'include',
-      // From the browser's cache, the answer to a former sign-out would end nothing.
-      cache: 'no-store',
-      keepalive: true,
-      signal: AbortSignal.timeout(identityRestTimeout),
-    }).catch(() => this.logs.errorLog('AuthenticationProvider', 'signOut KO'));
+    try {
+      const { ok, redirected } = await fetch(logoutHupa + urlServer, {
+        mode: 'no-cors',
+        credentials: 'include',
+        // From the browser's cache, the answer to a former sign-out would end nothing.
+        cache: 'no-store',
+        keepalive: true,
+        signal: AbortSignal.timeout(identityRestTimeout),
+      });
+      if (ok || redirected) await this.store.remove(OWED);
+    } catch {
+      this.logs.errorLog('AuthenticationProvider', 'signOut KO');
+    }
+  }
+
+  /**
+   * One sign-in or sign-out after the other, in all windows: a late answer to a sign-out would take the new session's
+   * cookie away.
+   */
+  private inTurn<T>(work: () => Promise<T>): Promise<T> {
+    let result: Promise<T> | undefined;
+    const begin = () => (result ??= work());
+    const turn = this.last.then(async () => {
+      // No longer than another window's sign-out and sign-in can take: the browser may have put it to sleep.
+      const signal = AbortSignal.timeout(2 * environment.env.identityRestTimeout);
+      await navigator.locks?.request('brivona-identity', { signal }, begin).catch(() => undefined);
+      return begin();
+    });
+    this.last = turn.catch(() => undefined);
+    return turn;
   }
 
   /**

@@ -140,6 +140,9 @@ describe('LoginPage', () => {
     refuse(0);
     await enter('12345678Z', 'x');
     expect(error()).toContain('Inténtelo más tarde');
+    vi.spyOn(navigator, 'cookieEnabled', 'get').mockReturnValueOnce(false);
+    await enter('12345678Z', 'x');
+    expect(error()).toContain('Tu navegador bloquea las cookies');
     await enter('12345678Z', 'x');
     expect(error()).toContain('Inténtelo más tarde');
   });

@@ -40,6 +40,9 @@ interface Problem {
   password?: boolean;
 }
 
+const COOKIES_BLOCKED =
+  'Tu navegador bloquea las cookies, y sin ellas no podemos abrir tu sesión. Permítelas, recarga la página y vuelve a entrar.';
+
 /** Where customers sign in with their document and password. */
 @Component({
   selector: 'page-login',
@@ -176,7 +179,8 @@ export class LoginPage {
       return this.notices.showBlocked(this.box());
     }
     const isRejected = code === LoginErrorCode.INVALID_CREDENTIALS;
-    const message = isRejected ? this.errorPW3Tries(document) : literalErrorHupaServer;
+    const unexplained = navigator.cookieEnabled ? literalErrorHupaServer : COOKIES_BLOCKED;
+    const message = isRejected ? this.errorPW3Tries(document) : unexplained;
     const isMarked = isRejected || code === LoginErrorCode.BLOCKED_CUSTOMER;
     this.problem.set({ message, userId: isMarked, password: isMarked });
     if (!isRejected) return;
