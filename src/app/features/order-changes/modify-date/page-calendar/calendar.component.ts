@@ -87,6 +87,8 @@ function nameInSpanish(calendar: ParentNode): void {
     ion-datetime::part(calendar-day active) {
       background: var(--brand);
       color: var(--card);
+      /* Seen where the system replaces all colours. */
+      outline: 2px solid transparent;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -52,6 +52,11 @@ import { weekDays } from './nodrevo-schedule';
       background: var(--ink);
       color: var(--card);
     }
+
+    /* Seen where the system replaces all colours. */
+    span.chosen {
+      outline: 2px solid transparent;
+    }
   `,
   host: { '[attr.role]': "editable() ? 'group' : 'img'", '[attr.aria-label]': "editable() ? 'Días' : names()" },
   changeDetection: ChangeDetectionStrategy.OnPush,
