@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { headingOf } from './page-heading';
 
 const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
@@ -29,7 +29,9 @@ export class FocusMemory {
   constructor() {
     for (const type of ['click', 'keydown'])
       document.addEventListener(type, () => (this.isAppInUse = true), { capture: true, once: true });
-    document.addEventListener('keydown', (event) => this.press(event), true);
+    const press = (event: KeyboardEvent) => this.press(event);
+    document.addEventListener('keydown', press, true);
+    inject(DestroyRef).onDestroy(() => document.removeEventListener('keydown', press, true));
     document.addEventListener('focusin', ({ target }) => {
       const page = target instanceof HTMLElement && target.closest('.ion-page');
       // What scrolls has it only for the sake of the keys.

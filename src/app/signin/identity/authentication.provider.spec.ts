@@ -57,7 +57,7 @@ describe('AuthenticationProvider', () => {
     await expect(refused.answer).rejects.toMatchObject({ loginError: { code: 138, infoUrl: 'x' } });
     await expect(refused.answer).rejects.not.toSatisfy(isUnanswered);
 
-    const cutOff = ask();
+    const cutOff = await ask();
     cutOff.request.error(new ProgressEvent('error'));
     await expect(cutOff.answer).rejects.toSatisfy(isUnanswered);
 
