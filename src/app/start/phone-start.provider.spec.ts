@@ -95,8 +95,16 @@ describe('an update', () => {
       'a payment may be on its way',
       () => {
         TestBed.inject(SessionState).signedIn.set(true);
+        TestBed.inject(LoginSession).loginData.autologin = true;
         TestBed.inject(LeaveQuestion).set({});
         return () => TestBed.inject(LeaveQuestion).drop();
+      },
+    ],
+    [
+      'a customer is signed in whom it would not remember',
+      () => {
+        TestBed.inject(SessionState).signedIn.set(true);
+        return () => TestBed.inject(SessionState).signedIn.set(false);
       },
     ],
     ['a modal is open', () => showElement('ion-modal')],

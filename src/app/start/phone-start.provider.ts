@@ -131,6 +131,8 @@ export class PhoneStartProvider {
   /** At Inicio or the sign-in page, with nothing begun, unread or on its way, and a network to start with. */
   private async isAtRest(stack: PageStack): Promise<boolean> {
     if (await stack.canGoBack()) return false;
+    // Who isn't remembered would have to sign in anew.
+    if (this.login.isUserLogged() && !this.login.getLoginDataModel().autologin) return false;
     const hasBegun = !this.changes.areSettled || this.leaveQuestion.isOpen || this.filledIn?.isConnected;
     // The sign-in leads on to a page, or tells why the session before has ended.
     const isLedOn = this.deeplinks.checkInitializedFromDeeplink() || this.session.notice;

@@ -114,9 +114,9 @@ describe('AuthenticationProvider', () => {
     leave.mockRejectedValue(new Error('no network'));
     identity.signOut();
     const { answer, request } = await ask();
-    expect(leave).toHaveBeenCalledTimes(5);
+    expect(leave).toHaveBeenCalledTimes(4);
     request.flush({});
     await answer;
-    expect(await startAgain()).toBe(5);
+    expect(await startAgain()).toBe(4);
   });
 });

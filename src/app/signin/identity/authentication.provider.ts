@@ -49,7 +49,6 @@ export class AuthenticationProvider {
   ): Promise<LoginRootModel | undefined> {
     if (!environment.env.identityAuthEnabled) return undefined;
     return this.inTurn(async () => {
-      await this.repeatSignOut();
       try {
         const answer = new LoginRootModel().deserialize(
           await this.post(this.createForm(userId, password, loginType, idSession)),
@@ -110,8 +109,8 @@ export class AuthenticationProvider {
     let result: Promise<T> | undefined;
     const begin = () => (result ??= work());
     const turn = this.last.then(async () => {
-      // No longer than another window's sign-out and sign-in can take: the browser may have put it to sleep.
-      const signal = AbortSignal.timeout(2 * environment.env.identityRestTimeout);
+      // No longer than another window's request can take: the browser may have put it to sleep.
+      const signal = AbortSignal.timeout(environment.env.identityRestTimeout);
       await navigator.locks?.request('brivona-identity', { signal }, begin).catch(() => undefined);
       return begin();
     });
