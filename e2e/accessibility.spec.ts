@@ -242,6 +242,8 @@ test(
     await expect(last).toBeInViewport();
     const link = page.getByRole('button', { name: 'Página modal' });
     await tabTo(page, link);
+    // Or Tab would never come back to what scrolls on a page without controls.
+    await expect(page.locator('page-cms-content').last().locator('.inner-scroll')).not.toHaveAttribute('tabindex');
     await page.keyboard.press('Enter');
     const modal = page.locator('ion-modal');
     await expect(page.getByRole('dialog', { name: 'Página modal' })).toBeVisible();

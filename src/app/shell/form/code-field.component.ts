@@ -23,6 +23,7 @@ let count = 0;
         [attr.aria-invalid]="!!error() || null"
         [attr.aria-describedby]="error() ? id + '-error' : null"
         [value]="value()"
+        (compositionstart)="refused() && control.select()"
         (input)="take(control)"
       />
     </div>
@@ -41,6 +42,8 @@ export class CodeFieldComponent {
   /** More than usual when a longer text was filled in: nothing of it hides. */
   protected readonly boxes = computed(() => [...Array(Math.max(this.length(), this.value().length)).keys()]);
   private readonly isFull = computed(() => this.value().length >= this.length());
+  /** A full field takes nothing more: what is typed behind a refused code begins another. */
+  protected readonly refused = computed(() => (this.error() && this.isFull() ? this.value() : ''));
   private readonly control = viewChild.required<ElementRef<HTMLInputElement>>('control');
 
   focus(): void {
@@ -57,9 +60,8 @@ export class CodeFieldComponent {
     this.value.set(code);
   }
 
-  /** A full field takes nothing more: what is typed behind a refused code begins another. */
   private withoutRefused(typed: string): string {
-    const refused = this.error() && this.isFull() ? this.value() : '';
+    const refused = this.refused();
     return typed.length > refused.length && typed.startsWith(refused) ? typed.slice(refused.length) : typed;
   }
 }

@@ -121,6 +121,7 @@ describe('CodeFieldComponent', () => {
     ['El 28-12-2026 pediste el código 12345678', '12345678'],
     ['24 h: 88 44 73 96 9qCX+VSuFA1', '88447396'],
     ['611222333 pide 8844 7396', '88447396'],
+    ['12345678Z, el 28-12-2026 pediste 8844-7396', '88447396'],
     ['abcd 12345', 'abcd1234'],
   ])('takes the code out of "%s"', async (message, code) => {
     expect(await enter(message)).toBe(code);
@@ -132,6 +133,14 @@ describe('CodeFieldComponent', () => {
     ['makes room for a pasted one', '12345678 8844-7396', '88447396'],
   ])('a refused code %s', async (_, text, left) => {
     expect(await enter(text, { value: '12345678', error: 'No es correcto' })).toBe(left);
+  });
+
+  it('is typed anew by a keyboard that composes, too', async () => {
+    const inputs = { label: 'Código', length: 8, value: '12345678', error: 'No es correcto' };
+    const control = (await renderBlock(CodeFieldComponent, { inputs })).element.querySelector('input')!;
+    control.setSelectionRange(8, 8);
+    control.dispatchEvent(new Event('compositionstart'));
+    expect([control.selectionStart, control.selectionEnd]).toEqual([0, 8]);
   });
 });
 

@@ -125,8 +125,8 @@ function scrollBelow(heading: EventTarget | null): void {
   // Without a role a screen reader would read out the whole page.
   scroller.setAttribute('role', 'group');
   scroller.focus({ preventScroll: true });
-  // Or each tap on the page's ground would give it the focus.
-  document.addEventListener('pointerdown', () => scroller.removeAttribute('tabindex'), { capture: true, once: true });
+  // Or each tap on the page's ground would give it the focus, and Tab wouldn't where the page has no controls.
+  scroller.onblur = scroller.onpointerdown = () => document.hasFocus() && scroller.removeAttribute('tabindex');
 }
 
 /** What lies beneath an alert can't be reached, but for a pop-up. The framework sees to that for pages alone. */
