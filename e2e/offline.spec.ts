@@ -1,4 +1,4 @@
-import { home } from './support/screens';
+import { button, home, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -39,5 +39,40 @@ test(
     await page.getByRole('button', { name: 'Reintentar' }).click();
     await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Reintentar' })).toBeHidden();
+  },
+);
+
+test("a script of others that fails is none of the start's", { tag: '@desktop' }, async ({ page }) => {
+  let arrive = () => {};
+  const line = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/main-/, (route) => line.then(() => route.continue()));
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.locator('#start-failure').waitFor({ state: 'attached' });
+  const failed = page.waitForEvent('pageerror');
+  await page.evaluate(() => void setTimeout(() => JSON.parse('<html>')));
+  await failed;
+  await expect(page.getByRole('alert')).toBeHidden();
+  arrive();
+  await expect(button(page, 'Entrar')).toBeVisible();
+});
+
+test(
+  'the offer of a new version is reached by keyboard over a modal too',
+  { tag: '@desktop' },
+  async ({ page, context }) => {
+    await page.goto('/');
+    await signIn(page, '33333333P');
+    await expect(button(page, 'Pagar ahora')).toBeVisible();
+    await context.route(/chunk-/, (route) => route.fulfill({ status: 404 }));
+    await context.route(/\/$/, (route) => route.fulfill({ body: '<script src="main-NEW12345.js"></script>' }));
+    await tap(page, 'Pagar ahora');
+    // The modal takes the focus as it opens.
+    await expect(async () => {
+      await button(page, 'Más tarde').focus();
+      await expect(button(page, 'Más tarde')).toBeFocused({ timeout: 200 });
+    }).toPass();
+    await page.keyboard.press('Enter');
+    await expect(button(page, 'Actualizar')).toHaveCount(0);
+    await expect(page.locator('ion-modal')).toBeVisible();
   },
 );

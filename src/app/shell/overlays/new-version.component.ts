@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { isOutdated } from '../missing-code';
 import { FocusMemory } from './focus-memory';
 
@@ -20,6 +20,12 @@ import { FocusMemory } from './focus-memory';
     }
   `,
   styles: `
+    @keyframes let-through {
+      from {
+        pointer-events: none;
+      }
+    }
+
     .notice {
       --focus-ring: var(--sun);
       position: fixed;
@@ -27,6 +33,7 @@ import { FocusMemory } from './focus-memory';
       bottom: calc(var(--space-m) + var(--ion-safe-area-bottom, 0px));
       left: 0;
       width: min(480px, 100vw - 2 * var(--space-m));
+      max-height: calc(100% - 2 * var(--space-m));
       margin: auto;
       padding: var(--space-l);
       border-radius: var(--radius-l);
@@ -35,6 +42,10 @@ import { FocusMemory } from './focus-memory';
       color: #fff;
       font-size: var(--text-s);
       line-height: 1.4;
+      outline: 1px solid transparent;
+      overflow-y: auto;
+      /* It comes a moment after a tap, and an impatient second one would reload the page. */
+      animation: let-through 1ms 0.7s backwards;
     }
 
     p {
@@ -51,6 +62,15 @@ import { FocusMemory } from './focus-memory';
 export class NewVersionComponent {
   protected readonly isOutdated = isOutdated;
   private readonly focus = inject(FocusMemory);
+
+  constructor() {
+    // While a modal is open, the framework would take the focus back into it, and no key would reach the notice.
+    const keepFocus = (event: Event) => {
+      if (event.target instanceof Element && event.target.closest('new-version')) event.stopPropagation();
+    };
+    addEventListener('focus', keepFocus, true);
+    inject(DestroyRef).onDestroy(() => removeEventListener('focus', keepFocus, true));
+  }
 
   protected reload(): void {
     location.reload();
