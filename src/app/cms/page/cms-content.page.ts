@@ -26,6 +26,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { formatPhoneNumber } from '@app/shell/format/phones';
+import { isOutdated } from '@app/shell/missing-code';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -150,6 +151,7 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** It has not one block: none could be had, or none is for this line. */
   protected readonly isBlank = signal(false);
   protected readonly blankText = computed(() => {
+    if (isOutdated()) return 'Esta página solo se abre con la versión nueva de la app.';
     const page = this.cmsPage();
     // A copy that stands in for the CMS was made for no line in particular.
     const isForOtherLines = page?.fromHttpRequest && page.modules.every(isColumnSeparator);
