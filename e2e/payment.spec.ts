@@ -133,3 +133,23 @@ test('a payment that ends with the session is told of', { tag: '@phone' }, async
   await tap(page, 'Pagar ahora');
   await expect(page.getByText('Lo que tenías a medias empieza de nuevo.')).toBeVisible();
 });
+
+test(
+  "whoever comes back from their bank's app finds the card form as it was",
+  { tag: '@phone' },
+  async ({ page, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page, '33333333P');
+    await openPayment(page, 'page-home');
+    await enterCard(page, '1111');
+    await setSwitch(sandboxUrl, { path: 'usageReport', expire: 'microservice', times: 1 });
+    await page.evaluate(() => {
+      const later = Date.now() + 10 * 60_000;
+      Date.now = () => later;
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    // Long enough for whatever the app would read to end the session.
+    await page.waitForTimeout(1000);
+    await expect(form(page).getByText('Confirma el pago')).toBeVisible();
+  },
+);

@@ -129,6 +129,11 @@ describe('the data of a block', () => {
     page.enter();
     expect([load.mock.calls.length, data.value()]).toEqual([3, 'hoy']);
     expect(chosenFrom.value()).toBe(choice);
+    // What the customer has asked for, such as what a change of theirs has left, isn't answered with what was before.
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, false);
+    load.mockRejectedValueOnce(undefined);
+    await data.reload();
+    expect(data.state()).toBe('error');
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

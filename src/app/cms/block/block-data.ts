@@ -82,7 +82,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       outcome.set('ready');
       isAfterChange.set(false);
     } catch (failure) {
-      if (request !== latest || (isOld && outcome() === 'ready')) return;
+      if (request !== latest || (isOld && isByItself && outcome() === 'ready')) return;
       // What was true before must not stand as current.
       value.set(undefined);
       outcome.set('error');

@@ -31,6 +31,7 @@ import { onBusEvent } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
@@ -71,6 +72,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly deeplinks = inject(DeeplinkProvider);
   private readonly config = inject(GlobalAppConfigProvider);
   private readonly address = inject(PageAddress);
+  private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly utils = inject(AppUtilsProvider);
@@ -185,6 +187,7 @@ export class HomePage extends BlockPage implements OnInit {
 
   /** The customer comes back to the app, perhaps after days: the figures on screen are old. The network may come later. */
   protected onReturn(): void {
-    if (document.visibilityState === 'visible' && this.isOnTop) this.tell('entered');
+    // Should the session have ended, a read would close a payment above, which the customer has just approved elsewhere.
+    if (document.visibilityState === 'visible' && this.isOnTop && !this.leaveQuestion.isOpen) this.tell('entered');
   }
 }

@@ -2,15 +2,19 @@ import { computed, signal } from '@angular/core';
 import { ConsentValueModel } from '@app/domain/agreements/agreement-modify-consent.provider';
 import { Consent, ConsentItemViewModel } from './consent-tree';
 
+type ConsentValues = ReadonlyMap<string, boolean | undefined>;
+
 /** The backend may take a while to tell what was saved. */
 const TOLD_WITHIN = 5 * 60_000;
+const NOT_YET = Infinity;
 
 /** What the customer has chosen on a screen: one value for each consent, under however many rows it stands. */
 export class ConsentDraft {
-  private readonly values = signal<ReadonlyMap<string, boolean | undefined>>(new Map());
-  private readonly saved = signal(this.values());
-  private steps: { readonly run: () => void; readonly at: number }[] = [];
-  private savedAt = 0;
+  private readonly values = signal<ConsentValues>(new Map());
+  private readonly saved = signal<ConsentValues>(new Map());
+  private told: ConsentValues = new Map();
+  /** When each consent that the customer has chosen was saved. */
+  private readonly savedAt = new Map<string, number>();
 
   readonly hasChanges = computed(() => [...this.values()].some(([id, value]) => this.saved().get(id) !== value));
 
@@ -22,23 +26,25 @@ export class ConsentDraft {
     this.renew(items);
   }
 
-  /** Does what the customer chooses, and does it again whenever the consents are renewed. */
-  do(step: () => void): void {
-    this.steps.push({ run: step, at: Date.now() });
-    step();
-  }
-
-  /** The consents as they are now, which may have changed elsewhere, with what the customer has chosen upon them. */
+  /** Takes over what has changed elsewhere. What the customer has chosen here stays. */
   renew(items: readonly ConsentItemViewModel[]): void {
-    this.values.set(this.saved());
-    for (const item of items) {
-      const isOpen = this.saved().get(item.id) === undefined;
-      this.set([item], isOpen ? this.firstValueOf(item) : item.isAccepted);
-      for (const option of item.options) this.set([option], option.isAccepted);
+    const [values, saved] = [new Map(this.values()), new Map(this.saved())];
+    const valueOf = (item: ConsentItemViewModel) =>
+      saved.get(item.id) === undefined ? this.firstValueOf(item) : item.isAccepted;
+    this.told = new Map(
+      items.flatMap((item) => [
+        [item.id, valueOf(item)] as const,
+        ...item.options.map(({ id, isAccepted }) => [id, isAccepted] as const),
+      ]),
+    );
+    for (const [id, value] of this.told) {
+      const savedAt = this.savedAt.get(id) ?? 0;
+      const isOld = Date.now() - savedAt > TOLD_WITHIN;
+      if (isOld) values.set(id, value);
+      if (isOld || savedAt === NOT_YET) saved.set(id, value);
     }
-    this.saved.set(this.values());
-    this.steps = this.steps.filter(({ at }) => at > this.savedAt || Date.now() - at < TOLD_WITHIN);
-    for (const { run } of this.steps) run();
+    this.values.set(values);
+    this.saved.set(saved);
   }
 
   get({ id }: Consent): boolean | undefined {
@@ -47,11 +53,17 @@ export class ConsentDraft {
 
   set(consents: readonly Consent[], value: boolean | undefined): void {
     this.values.update((values) => new Map([...values, ...consents.map(({ id }) => [id, value] as const)]));
+    for (const { id } of consents) this.savedAt.set(id, NOT_YET);
+  }
+
+  /** Whether the next save changes it because of what the customer has chosen. */
+  isChosen({ id }: Consent): boolean {
+    return this.savedAt.get(id) === NOT_YET;
   }
 
   markSaved(): void {
     this.markSent();
-    this.savedAt = Date.now();
+    for (const [id, at] of this.savedAt) if (at === NOT_YET) this.savedAt.set(id, Date.now());
   }
 
   /** Without an answer it may be saved: nobody is kept from leaving, and the next save sends it again. */
@@ -59,8 +71,14 @@ export class ConsentDraft {
     this.saved.set(this.values());
   }
 
-  /** One entry for each of these consents, where it first appears. */
+  /**
+   * One entry for each of these consents, where it first appears. What wasn't chosen since the last save goes only as
+   * the backend tells it too: anything else may have been withdrawn elsewhere, and stays as it is by being left out.
+   */
   entriesOf(consents: readonly Consent[]): ConsentValueModel[] {
-    return [...new Set(consents.map(({ id }) => id))].map((id) => ({ id, value: this.values().get(id) === true }));
+    const values = this.values();
+    return [...new Map(consents.map((consent) => [consent.id, consent])).values()]
+      .filter((consent) => this.isChosen(consent) || this.told.get(consent.id) === values.get(consent.id))
+      .map(({ id }) => ({ id, value: values.get(id) === true }));
   }
 }

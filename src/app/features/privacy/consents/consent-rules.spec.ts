@@ -75,6 +75,25 @@ describe('the review', () => {
     expect(written(review.createConsentArray())).toBe('-holds -unseen +a');
   });
 
+  it('stays at the "no" that the options have led to, whatever is saved after it', () => {
+    const consentsWith = (row: object, b: object) =>
+      treeOf(
+        consent('1', { optOut: true, ...row }),
+        consent('a', { under: ['1'] }),
+        consent('b', { under: ['1'], ...b }),
+      );
+    const review = new PrivacyReviewViewModel(consentsWith({ status }, {}));
+    const [row] = review.rows;
+    const [a, b] = row.options;
+    review.tick(row, a, true);
+    review.tick(row, a, false);
+    review.tick(row, b, true);
+    expect(written(review.createConsentArray())).toBe('-1 -a +b');
+    review.draft.markSaved();
+    review.draft.renew(consentsWith({ status: 'non accepted' }, { status }));
+    expect(written(review.createConsentArray())).toBe('-1 -a +b');
+  });
+
   it('has one value for an option of two rows', () => {
     const review = new PrivacyReviewViewModel(
       treeOf(consent('a'), consent('b'), consent('both', { under: ['a', 'b'] })),
@@ -110,28 +129,45 @@ describe('the settings', () => {
     expect(written(settings.createConsentsArray())).toBe('+1 -grandchild -child');
   });
 
-  it('lets what is unseen follow what was withdrawn elsewhere meanwhile', () => {
-    const settings = withUnseenGrandchild({});
+  it('gives nothing unseen when a row is withdrawn, or what it hangs under was withdrawn elsewhere', () => {
+    const treeWith = (child: object) =>
+      treeOf(
+        consent('1', { status }),
+        consent('child', { ...child, under: ['1'] }),
+        consent('grandchild', { under: ['child'], level: 3, hidden: true }),
+      );
+    const settings = new PrivacyPolicyViewModel(treeWith({ status }));
     settings.switchItem(settings.rows[0], false);
-    expect(written(settings.createConsentsArray())).toBe('-1 +grandchild +child');
-    settings.renew(treeOf(consent('1', { status }), consent('child', { under: ['1'] })));
-    expect(written(settings.createConsentsArray())).toBe('-1 -grandchild -child');
+    expect(written(settings.createConsentsArray())).toBe('-1 -grandchild +child');
+    settings.switchItem(settings.rows[0], true);
+    expect(written(settings.createConsentsArray())).toBe('+1 +grandchild +child');
+    settings.renew(treeWith({}));
+    expect(written(settings.createConsentsArray())).toBe('+1 -grandchild -child');
   });
 
   it.each([
-    ['a save that the backend does not tell yet', 'markSaved', 1, '-1'],
-    ['the backend, long after a save', 'markSaved', 10, '+1'],
-    ['a save without an answer', 'markSent', 10, '-1'],
-  ] as const)('believes %s', (_what, mark, minutes, expected) => {
+    ['leaves alone what the backend tells otherwise just after a save', 'markSaved', 1, '-2'],
+    ['believes the backend long after a save', 'markSaved', 10, '+1 -2'],
+    ['sends again what was saved without an answer', 'markSent', 10, '-1 -2'],
+  ] as const)('%s', (_what, mark, minutes, expected) => {
     vi.useFakeTimers({ toFake: ['Date'] });
-    const before = treeOf(consent('1', { status }));
+    const pass = (time: number) => vi.setSystemTime(Date.now() + time * 60_000);
+    const before = treeOf(consent('1', { status }), consent('2'));
     const settings = new PrivacyPolicyViewModel(before);
     settings.switchItem(settings.rows[0], false);
+    pass(6);
     settings.draft[mark]();
-    vi.setSystemTime(Date.now() + minutes * 60_000);
+    pass(minutes);
     settings.renew(before);
     vi.useRealTimers();
     expect(written(settings.createConsentsArray())).toBe(expected);
+  });
+
+  it('sends only what was chosen where the backend leaves out the rest', () => {
+    const settings = new PrivacyPolicyViewModel(treeOf(consent('1', { status }), consent('2')));
+    settings.switchItem(settings.rows[1], true);
+    settings.renew([]);
+    expect(written(settings.createConsentsArray())).toBe('+2');
   });
 
   it('shows the options of consent 9 only while it is given, and leaves a locked one alone', () => {

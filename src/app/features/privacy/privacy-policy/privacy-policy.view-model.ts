@@ -19,10 +19,16 @@ export class PrivacyPolicyViewModel {
     this.alignFreeOptions();
   }
 
-  /** Takes over what has changed elsewhere. */
+  /** Takes over what has changed elsewhere. What was chosen unseen goes with the option that it hangs under. */
   renew(items: readonly ConsentItemViewModel[]): void {
     this.draft.renew(items);
     this.alignFreeOptions();
+    for (const item of this.items)
+      for (const option of item.options.filter((each) => !this.draft.get(each)))
+        this.draft.set(
+          this.unseenUnder(item, option).filter((unseen) => this.draft.isChosen(unseen)),
+          false,
+        );
   }
 
   shownOptionsOf({ id, options }: ConsentItemViewModel): readonly ConsentOptionViewModel[] {
@@ -30,26 +36,23 @@ export class PrivacyPolicyViewModel {
   }
 
   switchItem(item: ConsentItemViewModel, isOn: boolean): void {
-    this.draft.do(() => {
-      this.draft.set([item], isOn);
-      const hasFreeOptions = item.id === CONSENT_WITH_FREE_OPTIONS;
-      if (hasFreeOptions)
-        this.freeOptions.update((shown) => (isOn ? item.options : shown.filter(({ editable }) => !editable)));
-      const hidden = this.hiddenOptionsOf(item);
-      // Children first: a grandchild takes the value that its parent has after this change.
-      for (const option of hidden.sort((one, other) => Number(one.isGrandchild) - Number(other.isGrandchild))) {
-        const above = item.options.find(({ id }) => id === option.associatedAgreementId) ?? item;
-        this.draft.set([option], hasFreeOptions && option.editable ? false : this.draft.get(above));
-      }
-    });
+    this.draft.set([item], isOn);
+    const hasFreeOptions = item.id === CONSENT_WITH_FREE_OPTIONS;
+    if (hasFreeOptions)
+      this.freeOptions.update((shown) => (isOn ? item.options : shown.filter(({ editable }) => !editable)));
+    const hidden = this.hiddenOptionsOf(item);
+    // Children first: a grandchild takes the value that its parent has after this change.
+    for (const option of hidden.sort((one, other) => Number(one.isGrandchild) - Number(other.isGrandchild))) {
+      const above = item.options.find(({ id }) => id === option.associatedAgreementId) ?? item;
+      const isGiven = !(hasFreeOptions && option.editable) && this.draft.get(above);
+      // Withdrawing a row gives nothing, also under an option that stays.
+      if (isOn || !isGiven) this.draft.set([option], isGiven);
+    }
   }
 
   /** What hangs unseen under a withdrawn option goes with it: the customer has no other way to withdraw it. */
   switchOption(item: ConsentItemViewModel, option: ConsentOptionViewModel, isOn: boolean): void {
-    const unseen = this.hiddenOptionsOf(item).filter(
-      ({ associatedAgreementId }) => associatedAgreementId === option.id,
-    );
-    this.draft.do(() => this.draft.set(isOn ? [option] : [option, ...unseen], isOn));
+    this.draft.set(isOn ? [option] : [option, ...this.unseenUnder(item, option)], isOn);
   }
 
   createConsentsArray(): ConsentValueModel[] {
@@ -65,6 +68,10 @@ export class PrivacyPolicyViewModel {
         ? free.options.filter((option) => option.visible || shown.includes(option))
         : shown.filter((option) => !option.editable || this.draft.get(option)),
     );
+  }
+
+  private unseenUnder(item: ConsentItemViewModel, { id }: ConsentOptionViewModel): ConsentOptionViewModel[] {
+    return this.hiddenOptionsOf(item).filter(({ associatedAgreementId }) => associatedAgreementId === id);
   }
 
   private hiddenOptionsOf(item: ConsentItemViewModel): ConsentOptionViewModel[] {

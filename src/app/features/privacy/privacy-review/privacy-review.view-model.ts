@@ -25,18 +25,16 @@ export class PrivacyReviewViewModel {
 
   answer(item: ConsentItemViewModel, isYes: boolean): void {
     const options = !isYes || item.id !== CONSENT_WITH_FREE_OPTIONS ? item.options : [];
-    this.draft.do(() => this.draft.set([item, ...options], isYes));
+    this.draft.set([item, ...options], isYes);
   }
 
   /** What depends on the option has to be chosen anew, and the row's answer follows options that all agree. */
   tick(item: ConsentItemViewModel, option: ConsentOptionViewModel, isTicked: boolean): void {
     const dependants = item.options.filter(({ associatedAgreementId }) => associatedAgreementId === option.id);
-    this.draft.do(() => {
-      this.draft.set([option], isTicked);
-      this.draft.set(dependants, false);
-      const allAgree = item.options.every((each) => this.draft.get(each) === isTicked);
-      if (allAgree && item.id !== CONSENT_WITH_FREE_OPTIONS) this.draft.set([item], isTicked);
-    });
+    this.draft.set([option], isTicked);
+    this.draft.set(dependants, false);
+    const allAgree = item.options.every((each) => this.draft.get(each) === isTicked);
+    if (allAgree && item.id !== CONSENT_WITH_FREE_OPTIONS) this.draft.set([item], isTicked);
   }
 
   createConsentArray(): ConsentValueModel[] {
