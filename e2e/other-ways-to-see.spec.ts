@@ -12,6 +12,8 @@ test('a page prints whole, and high contrast tells on from off', { tag: '@deskto
   await page.emulateMedia({ media: 'print' });
   const paper = () => page.evaluate(() => document.documentElement.scrollHeight);
   await expect.poll(paper).toBeGreaterThan(1500);
+  // Its letters are dark there, and a customer may print the grounds too.
+  await expect(page.locator('page-bar').last()).toHaveCSS('background-image', 'none');
 
   await page.emulateMedia({ media: 'screen', forcedColors: 'active' });
   await openPage(page, face, 'lineSettings', '600100101');
