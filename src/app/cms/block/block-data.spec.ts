@@ -38,6 +38,13 @@ describe('the data of a block', () => {
       await settled();
       expect([data.state(), data.value()]).toEqual(shown);
     }
+    // A network that comes and goes moves nothing that is there.
+    load.mockResolvedValue('pasado');
+    for (let times = 0; times < 2; times++) {
+      page['tell']('connected');
+      await settled();
+    }
+    expect([load.mock.calls.length, data.value()]).toEqual([4, 'pasado']);
   });
 
   describe('after a change', () => {
@@ -129,9 +136,14 @@ describe('the data of a block', () => {
     page.enter();
     expect([load.mock.calls.length, data.value()]).toEqual([3, 'hoy']);
     expect(chosenFrom.value()).toBe(choice);
-    // What the customer has asked for, such as what a change of theirs has left, isn't answered with what was before.
-    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, false);
-    load.mockRejectedValueOnce(undefined);
+    // A change that is made meanwhile writes into the screen what the answer doesn't know.
+    load.mockResolvedValueOnce('antes del cambio');
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    TestBed.inject(ChangesUnderWay).made++;
+    await settled();
+    expect(data.value()).toBe('hoy');
+    // The customer has asked for it, perhaps about something else.
+    load.mockRejectedValue(undefined);
     await data.reload();
     expect(data.state()).toBe('error');
   });

@@ -71,11 +71,14 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     const request = ++latest;
     isWaiting = true;
     const after = (askedAfter = countChanges());
-    if (outcome() === 'error') outcome.set('loading');
+    const { made } = changes;
+    if (outcome() === 'error' && !isByItself) outcome.set('loading');
     try {
       const loading = Promise.resolve().then(load);
       const answer = await (options.isLong ? loading : within(GIVE_UP_AFTER, loading));
-      if (request !== latest) return;
+      // What a change has written into the screen meanwhile is newer than an answer that nobody has asked for.
+      const isOvertaken = isByItself && isOld && outcome() === 'ready' && (changes.any || changes.made !== made);
+      if (request !== latest || isOvertaken) return;
       shownAfter = after;
       isOld = false;
       value.set(answer);
@@ -132,6 +135,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       if ((options.onEntry || isOld) && !isWaiting && !isRenewed) void ask(true);
       isRenewed = false;
     }),
+    page?.on('connected', () => options.onEntry && outcome() === 'error' && void ask(true)),
   ];
   inject(DestroyRef).onDestroy(() => listeners.forEach((stop) => stop?.()));
   onBusEvent(AppEvents.customerIsBack, (mayRead: boolean) => {

@@ -9,8 +9,11 @@ import { ComingPages } from '../navigation/coming-pages';
 /** The raw module of a CMS page that a block was created for. */
 export const CMS_MODULE = new InjectionToken<JsonRecord>('cmsModule');
 
-/** `entering` and `leaving` come before the pages move, `entered` after. A page may also be left for one above it. */
-type PageMoment = 'entering' | 'entered' | 'leaving';
+/**
+ * `entering` and `leaving` come before the pages move, `entered` after. A page may also be left for one above it.
+ * `connected` is for what a missing network has kept off the page.
+ */
+type PageMoment = 'entering' | 'entered' | 'leaving' | 'connected';
 
 /** The page that a block stands on. */
 export abstract class BlockPage {
@@ -32,7 +35,7 @@ export abstract class BlockPage {
   }
 
   protected tell(moment: PageMoment): void {
-    if (moment !== 'entered') this.isOnTop = moment === 'entering';
+    if (moment === 'entering' || moment === 'leaving') this.isOnTop = moment === 'entering';
     for (const handler of [...(this.listeners.get(moment) ?? [])]) handler();
   }
 }

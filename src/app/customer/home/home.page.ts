@@ -54,7 +54,7 @@ import { DashboardAudience, modulesFor } from './dashboard-modules';
     class: 'ion-page',
     '[class.desktop]': '!isPhone',
     '(document:visibilitychange)': 'onReturn()',
-    '(window:online)': 'onReturn()',
+    '(window:online)': "onReturn('connected')",
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -186,8 +186,8 @@ export class HomePage extends BlockPage implements OnInit {
   }
 
   /** The customer comes back to the app, perhaps after days: the figures on screen are old. The network may come later. */
-  protected onReturn(): void {
+  protected onReturn(moment: 'entered' | 'connected' = 'entered'): void {
     // Should the session have ended, a read would close a payment above, which the customer has just approved elsewhere.
-    if (document.visibilityState === 'visible' && this.isOnTop && !this.leaveQuestion.isOpen) this.tell('entered');
+    if (document.visibilityState === 'visible' && this.isOnTop && !this.leaveQuestion.isOpen) this.tell(moment);
   }
 }

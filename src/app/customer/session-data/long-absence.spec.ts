@@ -68,9 +68,14 @@ describe('after an absence', () => {
 
   it.each<[what: string, minutes: number, content: string, answer: object, mayRead?: boolean]>([
     ['of some minutes nothing is asked', 59, '', {}],
-    ['of hours the page on screen reads again', 60, '<input type="radio" checked />', view('today'), true],
+    [
+      'of hours the page on screen reads again',
+      60,
+      '<input type="radio" checked /><input type="checkbox" checked />',
+      view('today'),
+      true,
+    ],
     ['it keeps what is typed', 60, '<input value="Calle" />', view('today'), false],
-    ['it keeps what is ticked', 60, '<input type="checkbox" checked />', view('today'), false],
     ['it stays, should the session have ended', 600, '', expired, false],
   ])('%s', async (_what, minutes, content, answer, mayRead) => {
     page.innerHTML = content;

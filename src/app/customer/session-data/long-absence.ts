@@ -11,8 +11,7 @@ import { SessionDataProvider } from './session-data.provider';
 
 const LONG = 3_600_000;
 
-/** What somebody has typed or ticked. Switches are sent at once, and one of several radios is always chosen. */
-const filledIn = 'textarea, input:not([type=checkbox], [type=radio]), [type=checkbox]:checked:not([role=switch])';
+const textFields = 'textarea, input:not([type=checkbox], [type=radio])';
 
 /**
  * A phone's session lasts for days, in which agents, shops and other people change the customer's data. Who comes back
@@ -65,7 +64,7 @@ export class LongAbsence {
 
   /** The customer is in the middle of something, and what is on screen stays. */
   private isBusy(): boolean {
-    const fields = document.querySelectorAll<HTMLInputElement>(`.ion-page:not(.ion-page-hidden) :is(${filledIn})`);
+    const fields = document.querySelectorAll<HTMLInputElement>(`.ion-page:not(.ion-page-hidden) :is(${textFields})`);
     return (
       this.changes.any ||
       this.leaveQuestion.isOpen ||

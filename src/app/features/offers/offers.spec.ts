@@ -9,6 +9,7 @@ import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-c
 import { PlanDescriptionModel } from '@app/domain/products/my-plan-descriptions/plan-description.model';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { ResourceClient } from '@app/shell/http/resource-client';
 import { pick } from '@testing/form-input';
 import { RenderedBlock, renderBlock } from '@testing/render-block';
 import { findCampaignPicture } from './campaigns/campaign-pictures';
@@ -165,9 +166,9 @@ describe('a renewal', () => {
   });
   const postalContact = [{ streetName: 'Mayor', postCode: '28005' }];
 
-  async function open({ device = deviceWith(figures, fees), sites = [atHome], contact = postalContact as object[] }) {
-    const block = await renderBlock(MyCustomOffersRenewComponent, { ...setting, module, params: params('Gigas') });
-    await block.answer((request: TestRequest) => {
+  const answerWith =
+    ({ device = deviceWith(figures, fees), sites = [atHome], contact = postalContact as object[] }) =>
+    (request: TestRequest) => {
       const { urlWithParams: url } = request.request;
       if (url.includes('geographicSite')) request.flush(sites);
       else if (url.includes('dispositivoCampana')) request.flush(device);
@@ -175,7 +176,11 @@ describe('a renewal', () => {
         request.flush(
           url.includes('campaing') ? campaigns : { customer: { id: '7', postalContact: contact }, error: { code: 0 } },
         );
-    });
+    };
+
+  async function open(answers: Parameters<typeof answerWith>[0]) {
+    const block = await renderBlock(MyCustomOffersRenewComponent, { ...setting, module, params: params('Gigas') });
+    await block.answer(answerWith(answers));
     return block;
   }
 
@@ -201,6 +206,18 @@ describe('a renewal', () => {
     ['has no price', site('2', 'ESTAFETA', '')],
   ])('is not sent to an office that %s', async (_, office) => {
     expect(await chooseOffice(office)).toEqual([]);
+  });
+
+  it('is not bought when the delivery that was chosen has lost its price meanwhile', async () => {
+    const block = await open({});
+    await pick(block, 'Casa');
+    TestBed.inject(ResourceClient).forgetAnswers();
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    await block.answer(answerWith({ sites: [site('0', 'MENSAJERO', '')] }));
+    expect(block.text()).toContain('No hemos podido saber cuánto cuesta este envío.');
+    await pick(block, 'Acepto');
+    await block.tap('Comprar');
+    expect(await posted(block, {})).toEqual([]);
   });
 
   it.each([

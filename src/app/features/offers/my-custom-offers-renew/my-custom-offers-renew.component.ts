@@ -94,6 +94,11 @@ export class MyCustomOffersRenewComponent {
     return [courier, { value: this.postOffice, ...this.describe(literalPostOffice, office, address) }];
   });
 
+  /** When they are read again, the price of the chosen one may be missing. */
+  protected readonly hasDelivery = computed(() =>
+    this.deliveries().some(({ value, disabled }) => value === this.deliverySelected() && !disabled),
+  );
+
   protected popUpZoomTerminal({ terminal, urlImagenTerminal }: DeviceOffer): void {
     const name = escapeHtml(terminal);
     this.popUp(name, `<img class="img-100" src="${escapeHtml(urlImagenTerminal)}" alt="${name}">`);
