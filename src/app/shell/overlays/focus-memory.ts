@@ -5,8 +5,8 @@ const BLOCKING_OVERLAYS = 'ion-alert, ion-loading';
 /** How soon after an overlay has closed a key is still meant for it, in ms. */
 const HASTE = 300;
 const SCROLLING_KEY = /^( |Page|Arrow[UD]|Home|End)/;
-/** A page or a modal that leaves. The framework keeps the taps from it, but not the keys. */
-const LEAVING = ':is(.ion-page, ion-modal)[style*="pointer-events: none"]';
+/** What moves. The framework keeps the taps from it, but not the keys. */
+const MOVING = ':is(.ion-page, ion-modal)[style*="pointer-events: none"]';
 
 type OverlayElement = HTMLElement & { presented?: boolean };
 
@@ -25,6 +25,7 @@ export class FocusMemory {
   /** Where the key that is down was pressed. */
   private pressedOn?: EventTarget | null;
   private hasteEnds = 0;
+  private readonly entered = new WeakSet<Element>();
 
   constructor() {
     for (const type of ['click', 'keydown'])
@@ -51,7 +52,8 @@ export class FocusMemory {
       true,
     );
     // Caught on its way down, for it doesn't bubble.
-    document.addEventListener('ionViewDidEnter', ({ target }) => void this.focusOn(target as HTMLElement), true);
+    document.addEventListener('ionViewDidEnter', ({ target }) => this.enter(target as HTMLElement), true);
+    document.addEventListener('ionViewDidLeave', ({ target }) => this.entered.delete(target as Element), true);
     for (const type of ['ionAlertWillPresent', 'ionAlertWillDismiss']) document.addEventListener(type, coverModals);
   }
 
@@ -87,6 +89,17 @@ export class FocusMemory {
     place.focus({ preventScroll: true, ...(this.isTapUnfocused && { focusVisible: false }) });
   }
 
+  private enter(page: HTMLElement): void {
+    this.entered.add(page);
+    void this.focusOn(page);
+  }
+
+  /** Who is quick types into a page that is still on its way in. */
+  private isLeaving(place: EventTarget | null): boolean {
+    const moving = place instanceof Element && place.closest(MOVING);
+    return !!moving && (moving.matches('ion-modal') || this.entered.has(moving));
+  }
+
   /** Who holds the key on a notice's button, or presses it twice, would make the same change again, or undo it. */
   private press(event: KeyboardEvent): void {
     this.isTapUnfocused = false;
@@ -98,8 +111,7 @@ export class FocusMemory {
     // In a text a blank is a letter, but Enter sends its form.
     const isOnControl = event.target instanceof Element && event.target.matches('button, a, [type=checkbox]');
     const isPress = event.key === 'Enter' || (event.key === ' ' && isOnControl);
-    const isLeaving = event.target instanceof Element && event.target.closest(LEAVING);
-    if (!(isMeantForNotice || isLeaving) || !isPress) return;
+    if (!(isMeantForNotice || this.isLeaving(event.target)) || !isPress) return;
     event.preventDefault();
     // Some fields send by themselves.
     event.stopPropagation();
