@@ -71,7 +71,7 @@ describe('after an absence', () => {
     [
       'of hours the page on screen reads again',
       60,
-      '<input type="radio" checked /><input type="checkbox" checked />',
+      '<input type="radio" checked /><input type="checkbox" checked /><p class="ion-page-hidden"><input value="Calle" /></p>',
       view('today'),
       true,
     ],

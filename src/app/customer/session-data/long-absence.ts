@@ -64,7 +64,7 @@ export class LongAbsence {
 
   /** The customer is in the middle of something, and what is on screen stays. */
   private isBusy(): boolean {
-    const fields = document.querySelectorAll<HTMLInputElement>(`.ion-page:not(.ion-page-hidden) :is(${textFields})`);
+    const fields = document.querySelectorAll<HTMLInputElement>(`:is(${textFields}):not(.ion-page-hidden *)`);
     return (
       this.changes.any ||
       this.leaveQuestion.isOpen ||

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { billJson, replyWithBills } from '@testing/bills';
-import { renderBlock } from '@testing/render-block';
+import { FakePage, renderBlock } from '@testing/render-block';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
 import { MyLinesByBillingComponent } from './my-lines-by-billing.component';
@@ -29,8 +29,11 @@ describe('the lines by account', () => {
     expect(page.followLink).toHaveResolvedTimes(1);
   });
 
-  it("stay when one account's bills fail, which can be asked for again", async () => {
-    const { answer, text, tap } = await renderBlock(MyLinesByBillingComponent, {
+  it.each<[when: string, ask: (block: { tap(label: string): Promise<void>; page: FakePage }) => unknown]>([
+    ['the customer asks', ({ tap }) => tap('Reintentar')],
+    ['the network is back', ({ page }) => page['tell']('connected')],
+  ])("stay when one account's bills fail, which are read again when %s", async (_when, ask) => {
+    const block = await renderBlock(MyLinesByBillingComponent, {
       customer: {
         lines: [
           { kind: 'mobile', number: '600000001', account: 'A1' },
@@ -38,12 +41,13 @@ describe('the lines by account', () => {
         ],
       },
     });
+    const { answer, text } = block;
     const bills = replyWithBills({ A1: [billJson('2024-03', 11)], A2: [billJson('2024-03', 22)] });
     await answer((request) =>
       request.request.url.includes('A1') ? request.flush(null, { status: 500, statusText: 'KO' }) : bills(request),
     );
     expect(text()).toMatch(/600 000 001.*No hemos podido .*600 000 002.*22,00 €/);
-    await tap('Reintentar');
+    await ask(block);
     await answer(bills);
     expect(text()).toMatch(/600 000 001.*11,00 €.*600 000 002.*22,00 €/);
   });

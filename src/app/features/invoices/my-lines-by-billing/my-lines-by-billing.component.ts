@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { injectCmsModule } from '@app/cms/block/block';
+import { injectCmsModule, onPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
@@ -55,6 +55,10 @@ export class MyLinesByBillingComponent {
 
   constructor() {
     onBusEvent(AppEvents.invoiceReload, () => void this.groups.reload());
+    // With the lines there, the data itself doesn't count as failed.
+    onPage('connected', () => {
+      if (this.groups.value()?.some(({ customerBill }) => !customerBill)) void this.groups.reload();
+    });
   }
 
   protected async onInvoiceClick(accountId: string): Promise<void> {
