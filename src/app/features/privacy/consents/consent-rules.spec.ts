@@ -62,38 +62,6 @@ describe('the review', () => {
     expect(sent).toEqual(expected);
   });
 
-  it('gives nothing again that was withdrawn elsewhere meanwhile', () => {
-    const consentsWith = (now: 'accepted' | 'non accepted') =>
-      treeOf(
-        consent('holds', { status: now, optOut: true }),
-        consent('unseen', { status: now, hidden: true }),
-        consent('a'),
-      );
-    const review = new PrivacyReviewViewModel(consentsWith('accepted'));
-    review.answer(review.rows[1], true);
-    review.draft.renew(consentsWith('non accepted'));
-    expect(written(review.createConsentArray())).toBe('-holds -unseen +a');
-  });
-
-  it('stays at the "no" that the options have led to, whatever is saved after it', () => {
-    const consentsWith = (row: object, b: object) =>
-      treeOf(
-        consent('1', { optOut: true, ...row }),
-        consent('a', { under: ['1'] }),
-        consent('b', { under: ['1'], ...b }),
-      );
-    const review = new PrivacyReviewViewModel(consentsWith({ status }, {}));
-    const [row] = review.rows;
-    const [a, b] = row.options;
-    review.tick(row, a, true);
-    review.tick(row, a, false);
-    review.tick(row, b, true);
-    expect(written(review.createConsentArray())).toBe('-1 -a +b');
-    review.draft.markSaved();
-    review.draft.renew(consentsWith({ status: 'non accepted' }, { status }));
-    expect(written(review.createConsentArray())).toBe('-1 -a +b');
-  });
-
   it('has one value for an option of two rows', () => {
     const review = new PrivacyReviewViewModel(
       treeOf(consent('a'), consent('b'), consent('both', { under: ['a', 'b'] })),
@@ -126,48 +94,32 @@ describe('the settings', () => {
     const settings = withUnseenGrandchild({});
     const [row] = settings.rows;
     settings.switchOption(row, settings.shownOptionsOf(row)[0], false);
-    expect(written(settings.createConsentsArray())).toBe('+1 -grandchild -child');
+    expect(written(settings.createConsentsArray())).toBe('-grandchild -child');
   });
 
-  it('gives nothing unseen when a row is withdrawn, or what it hangs under was withdrawn elsewhere', () => {
-    const treeWith = (child: object) =>
+  it('sends only what was chosen since the last save, and again what got no answer', () => {
+    const settings = new PrivacyPolicyViewModel(
+      treeOf(consent('given', { status }), consent('1', { status }), consent('2')),
+    );
+    const [, first, second] = settings.rows;
+    settings.switchItem(first, false);
+    settings.draft.markSent();
+    settings.switchItem(second, true);
+    expect(written(settings.createConsentsArray())).toBe('-1 +2');
+    settings.draft.markSaved();
+    expect(written(settings.createConsentsArray())).toBe('');
+  });
+
+  it('gives nothing when a row is withdrawn, also under an option that stays', () => {
+    const settings = new PrivacyPolicyViewModel(
       treeOf(
         consent('1', { status }),
-        consent('child', { ...child, under: ['1'] }),
-        consent('grandchild', { under: ['child'], level: 3, hidden: true }),
-      );
-    const settings = new PrivacyPolicyViewModel(treeWith({ status }));
+        consent('stays', { status, under: ['1'] }),
+        consent('unseen', { under: ['stays'], level: 3, hidden: true }),
+      ),
+    );
     settings.switchItem(settings.rows[0], false);
-    expect(written(settings.createConsentsArray())).toBe('-1 -grandchild +child');
-    settings.switchItem(settings.rows[0], true);
-    expect(written(settings.createConsentsArray())).toBe('+1 +grandchild +child');
-    settings.renew(treeWith({}));
-    expect(written(settings.createConsentsArray())).toBe('+1 -grandchild -child');
-  });
-
-  it.each([
-    ['leaves alone what the backend tells otherwise just after a save', 'markSaved', 1, '-2'],
-    ['believes the backend long after a save', 'markSaved', 10, '+1 -2'],
-    ['sends again what was saved without an answer', 'markSent', 10, '-1 -2'],
-  ] as const)('%s', (_what, mark, minutes, expected) => {
-    vi.useFakeTimers({ toFake: ['Date'] });
-    const pass = (time: number) => vi.setSystemTime(Date.now() + time * 60_000);
-    const before = treeOf(consent('1', { status }), consent('2'));
-    const settings = new PrivacyPolicyViewModel(before);
-    settings.switchItem(settings.rows[0], false);
-    pass(6);
-    settings.draft[mark]();
-    pass(minutes);
-    settings.renew(before);
-    vi.useRealTimers();
-    expect(written(settings.createConsentsArray())).toBe(expected);
-  });
-
-  it('sends only what was chosen where the backend leaves out the rest', () => {
-    const settings = new PrivacyPolicyViewModel(treeOf(consent('1', { status }), consent('2')));
-    settings.switchItem(settings.rows[1], true);
-    settings.renew([]);
-    expect(written(settings.createConsentsArray())).toBe('+2');
+    expect(written(settings.createConsentsArray())).toBe('-1');
   });
 
   it('shows the options of consent 9 only while it is given, and leaves a locked one alone', () => {
@@ -186,21 +138,11 @@ describe('the settings', () => {
         .join(),
       written(settings.createConsentsArray()),
     ];
-    expect(state()).toEqual(['', '-9 -free +locked']);
+    expect(state()).toEqual(['', '']);
     settings.switchItem(row, true);
-    expect(state()).toEqual(['free,locked', '+9 -free +locked']);
+    expect(state()).toEqual(['free,locked', '+9']);
     settings.switchOption(row, row.options[0], true);
     settings.switchItem(row, false);
-    expect(state()).toEqual(['locked', '-9 -free +locked']);
-  });
-
-  it('shows and hides the options of consent 9 when it was given or withdrawn elsewhere', () => {
-    const treeWith = (nine: object) => treeOf(consent('9', nine), consent('free', { under: ['9'] }));
-    const settings = new PrivacyPolicyViewModel(treeWith({}));
-    const shown = [{ status }, {}].map((nine) => {
-      settings.renew(treeWith(nine));
-      return settings.shownOptionsOf(settings.rows[0]).length;
-    });
-    expect(shown).toEqual([1, 0]);
+    expect(state()).toEqual(['locked', '-9 -free']);
   });
 });

@@ -7,7 +7,7 @@ import {
 } from '@app/domain/agreements/agreement-modify-consent.provider';
 import { AgreementListModel } from '@app/domain/agreements/agreement.model';
 
-export type QueryOf = (customerId: string) => ConsentQuery;
+type QueryOf = (customerId: string) => ConsentQuery;
 
 const allConsents: QueryOf = (customerId) => customerId;
 
@@ -21,17 +21,6 @@ export class CustomerConsentsProvider {
   async getConsents(queryOf = allConsents): Promise<AgreementListModel> {
     const { customerId, documentType, document } = await this.identify();
     return (await this.reader.getData(queryOf(customerId), documentType, document)).Agreement;
-  }
-
-  /**
-   * Saves what `changeOf` makes of the consents as they are now: one that was withdrawn elsewhere must not be given
-   * again with the others.
-   */
-  async saveAll(changeOf: (now: AgreementListModel) => ConsentChange, queryOf = allConsents): Promise<void> {
-    this.reader.cleanAll();
-    // Without the failure itself, which might count as a lost answer to the save.
-    const now = await this.getConsents(queryOf).catch(() => Promise.reject(new Error('nothing read, nothing sent')));
-    await this.save(changeOf(now));
   }
 
   async save(change: ConsentChange): Promise<void> {

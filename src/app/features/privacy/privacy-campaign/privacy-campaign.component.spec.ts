@@ -13,8 +13,6 @@ import { PrivacyCampaignComponent } from './privacy-campaign.component';
 
 const module = { times: '2', daysRemaining: '30', literalAlertTitle: 'Gracias' };
 const never = consentsAnswer(consent('11', { status: 'accepted' }), consent('9'), consent('16'));
-/** Elsewhere, while the pop-up is open. */
-const withdrawn = consentsAnswer(consent('11', { status: 'non accepted' }), consent('9'), consent('16'));
 const answered = (status: 'non accepted' | 'pending', hoursAgo: number) =>
   consentsAnswer(consent('16', { status, completionDate: dayjs().subtract(hoursAgo, 'hour').toISOString() }));
 const record = (daysAgo: number, value: boolean, currentViews: number) => ({
@@ -73,7 +71,7 @@ describe('PrivacyCampaignComponent', () => {
   });
 
   it.each([
-    ['Accept', { 11: 'false', 9: 'false', 16: 'true' }, 'ACEPTA', ['Gracias']],
+    ['Accept', { 11: 'true', 9: 'false', 16: 'true' }, 'ACEPTA', ['Gracias']],
     ['Reject', { 16: 'false' }, 'RECHAZA', ['Gracias']],
     ['Close', { 16: 'false' }, 'RECHAZA', []],
   ])('sends "%s" once, and remembers it', async (action, values, mark, notices) => {
@@ -83,7 +81,6 @@ describe('PrivacyCampaignComponent', () => {
     card().onAnswer(action);
     card().onAnswer(action);
     await answer((request: TestRequest) => {
-      if (request.request.method === 'GET') return request.flush(withdrawn);
       bodies.push(request.request.body);
       request.flush({ error: { code: 0 } });
     });

@@ -13,13 +13,7 @@ import { CustomerConsentsProvider } from '../consents/customer-consents.provider
 import { CampaignAction, PrivacyCampaignCardComponent } from './privacy-campaign-card.component';
 import { PrivacyCampaignStorageProvider } from './privacy-campaign-storage.provider';
 import { PrivacyCampaignCmsModel } from './privacy-campaign.cms-model';
-import {
-  Campaign,
-  PrivacyCampaignProvider,
-  acceptanceOf,
-  campaignConsents,
-  rejection,
-} from './privacy-campaign.provider';
+import { Campaign, PrivacyCampaignProvider, acceptanceOf, rejection } from './privacy-campaign.provider';
 
 const CARD_ID = 'privacyCampaign';
 
@@ -80,8 +74,7 @@ export class PrivacyCampaignComponent {
       cms[`eventLabel${action}`],
     );
     void this.change.run({
-      send: () =>
-        action === 'Accept' ? this.consents.saveAll(acceptanceOf, campaignConsents) : this.consents.save(rejection),
+      send: () => this.consents.save(action === 'Accept' ? acceptanceOf(campaign) : rejection),
       waitText: cms.literalSpinner,
       onDone: () => this.storage.setData(true, campaign.views),
       done: { title: cms.literalAlertTitle, message: cms.literalAlertSubtitle },

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { ConsentChange } from '@app/domain/agreements/agreement-modify-consent.provider';
-import { AgreementListModel, AgreementStatus } from '@app/domain/agreements/agreement.model';
+import { AgreementModel, AgreementStatus } from '@app/domain/agreements/agreement.model';
 import { readOptionalDate } from '@app/shell/json/read-date';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
-import { CustomerConsentsProvider, QueryOf } from '../consents/customer-consents.provider';
+import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
 import { PrivacyCampaignStorageProvider } from './privacy-campaign-storage.provider';
 import { PrivacyCampaignCmsModel } from './privacy-campaign.cms-model';
 
@@ -15,17 +15,16 @@ const DAY = 24 * 3600 * 1000;
 export interface Campaign {
   /** The customer has refused before; otherwise they have never answered. */
   asksAgain: boolean;
+  agreements: readonly AgreementModel[];
   /** How often the pop-up has shown today. */
   views: number;
 }
 
 export const rejection: ConsentChange = { consents: [{ id: CAMPAIGN_CONSENT, value: false }], mark: 'RECHAZA' };
 
-export const campaignConsents: QueryOf = (idCliente) => ({ idCliente, segment: '1' });
-
 /** Gives the campaign's consent, and no other that wasn't given before. */
-export function acceptanceOf(consents: AgreementListModel): ConsentChange {
-  const named = consents.getAllAgreements().filter(({ id }) => id);
+export function acceptanceOf({ agreements }: Campaign): ConsentChange {
+  const named = agreements.filter(({ id }) => id);
   const values = new Map(named.map(({ id, isAccepted }) => [id, isAccepted])).set(CAMPAIGN_CONSENT, true);
   return { consents: [...values].map(([id, value]) => ({ id, value })), mark: 'ACEPTA' };
 }
@@ -45,8 +44,8 @@ export class PrivacyCampaignProvider {
     if (this.login.getLoginType() === LoginIdType.CIF) return undefined;
     const { value: isAnswered, currentViews: views } = await this.storage.getData();
     if (isAnswered || views >= times || (await this.storage.getLauchedAlertState())) return undefined;
-    const consents = await this.consents.getConsents(campaignConsents);
-    const campaign = { asksAgain: !!consents.getCompletionDate(), views };
+    const consents = await this.consents.getConsents((idCliente) => ({ idCliente, segment: '1' }));
+    const campaign = { asksAgain: !!consents.getCompletionDate(), agreements: consents.getAllAgreements(), views };
     if (!campaign.asksAgain) return campaign;
     const hasRefused = consents.findAgreementById(CAMPAIGN_CONSENT)?.status === AgreementStatus.NON_ACCEPTED;
     return hasRefused && (await this.isRefusalOlderThan(daysRemaining)) ? campaign : undefined;

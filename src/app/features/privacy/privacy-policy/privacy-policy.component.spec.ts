@@ -5,7 +5,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { consent, consentsAnswer } from '@testing/consents';
 import { pick } from '@testing/form-input';
-import { RenderedBlock, Reply, renderBlock } from '@testing/render-block';
+import { renderBlock } from '@testing/render-block';
 import { PrivacyPolicyComponent } from './privacy-policy.component';
 
 const module = {
@@ -17,19 +17,6 @@ const module = {
 };
 const render = () => renderBlock(PrivacyPolicyComponent, { module, customer: {}, says: 'no' });
 const mayLeave = () => TestBed.inject(PageBackNavigationDisablerProvider).isEnabledBackNavigation('privacyPolicy');
-
-/** Saves while the backend tells of these consents, and answers the save so. Gives what was sent. */
-async function save(block: RenderedBlock<unknown>, now: Reply, saved: Reply = { error: { code: 0 } }) {
-  const sent: unknown[] = [];
-  await block.tap('Guardar');
-  await block.answer((request) => {
-    const reply = request.request.method === 'PUT' ? saved : now;
-    if (reply === saved) sent.push(request.request.body);
-    if (typeof reply === 'number') request.flush(null, { status: reply, statusText: 'KO' });
-    else request.flush(reply);
-  });
-  return sent;
-}
 
 describe('PrivacyPolicyComponent', () => {
   it('asks before a message or a link leads away from what is unsaved, and holds up nothing above it', async () => {
@@ -60,38 +47,25 @@ describe('PrivacyPolicyComponent', () => {
     await pick(block, 'Permiso 16');
 
     for (const wasHeld of [false, true]) TestBed.inject(EventBus).publish(AppEvents.pageBack, wasHeld);
-    const now = consentsAnswer(consent('16'));
-    await save(block, now, {});
+    await block.tap('Guardar');
+    await block.answer({});
     expect([mayLeave(), block.alerts]).toEqual([false, ['¿Salir?', 'No guardado']]);
 
-    const [body] = await save(block, now);
-    expect(body).toMatchObject({ consents: [{ name: '16', value: 'true' }] });
-    expect(body).not.toHaveProperty('marcaConsentimiento');
+    await block.tap('Guardar');
+    const put = block.server.expectOne({ method: 'PUT' });
+    expect(put.request.body.consents).toEqual([{ name: '16', value: 'true' }]);
+    expect(put.request.body).not.toHaveProperty('marcaConsentimiento');
+    put.flush({ error: { code: 0 } });
+    await block.answer({});
     expect([mayLeave(), block.alerts.at(-1)]).toEqual([true, 'Guardado']);
 
     await pick(block, 'Permiso 16');
-    await save(block, now, 504);
+    await block.tap('Guardar');
+    await block.answer(504);
     expect(mayLeave()).toBe(true);
 
     await pick(block, 'Permiso 16');
     block.fixture.destroy();
     expect(mayLeave()).toBe(true);
-  });
-
-  it('sends what was chosen, and all else as it is now or not at all', async () => {
-    const block = await render();
-    await block.answer(consentsAnswer(consent('16', { status: 'accepted' }), consent('17')));
-    await pick(block, 'Permiso 17');
-    expect(await save(block, 503)).toEqual([]);
-    expect(block.alerts).toEqual(['No guardado']);
-
-    const withdrawn = consentsAnswer(consent('16', { status: 'non accepted' }), consent('17'));
-    const consents = [
-      { name: '16', value: 'false' },
-      { name: '17', value: 'true' },
-    ];
-    expect(await save(block, withdrawn)).toEqual([expect.objectContaining({ consents })]);
-    const switches = [...block.element.querySelectorAll<HTMLInputElement>('input')];
-    expect(switches.map(({ checked }) => checked)).toEqual([false, true]);
   });
 });

@@ -48,12 +48,10 @@ export class PrivacyPolicyComponent {
   }
 
   protected submitPolicy(settings: PrivacyPolicyViewModel): void {
+    const consents = settings.createConsentsArray();
     void this.change.run({
-      send: () =>
-        this.consents.saveAll((now) => {
-          settings.renew(buildConsentTree(now.getAllAgreements()));
-          return { consents: settings.createConsentsArray() };
-        }),
+      // The backend refuses an empty list.
+      send: async () => consents.length && this.consents.save({ consents }),
       waitText: this.cms.literalSpinner,
       onDone: () => settings.draft.markSaved(),
       done: { title: this.cms.literalAlertTitle, message: this.cms.literalAlertSubtitle },

@@ -16,19 +16,8 @@ export class PrivacyPolicyViewModel {
   ) {
     this.rows = items.filter(({ visible }) => visible);
     this.draft = new ConsentDraft(items, ({ isAccepted }) => isAccepted);
-    this.alignFreeOptions();
-  }
-
-  /** Takes over what has changed elsewhere. What was chosen unseen goes with the option that it hangs under. */
-  renew(items: readonly ConsentItemViewModel[]): void {
-    this.draft.renew(items);
-    this.alignFreeOptions();
-    for (const item of this.items)
-      for (const option of item.options.filter((each) => !this.draft.get(each)))
-        this.draft.set(
-          this.unseenUnder(item, option).filter((unseen) => this.draft.isChosen(unseen)),
-          false,
-        );
+    const free = items.find(({ id }) => id === CONSENT_WITH_FREE_OPTIONS);
+    if (free?.isAccepted) this.freeOptions.set(free.options.filter(({ visible }) => visible));
   }
 
   shownOptionsOf({ id, options }: ConsentItemViewModel): readonly ConsentOptionViewModel[] {
@@ -52,26 +41,16 @@ export class PrivacyPolicyViewModel {
 
   /** What hangs unseen under a withdrawn option goes with it: the customer has no other way to withdraw it. */
   switchOption(item: ConsentItemViewModel, option: ConsentOptionViewModel, isOn: boolean): void {
-    this.draft.set(isOn ? [option] : [option, ...this.unseenUnder(item, option)], isOn);
-  }
-
-  createConsentsArray(): ConsentValueModel[] {
-    return this.draft.entriesOf(this.items.flatMap((item) => [item, ...item.options]));
-  }
-
-  /** Where their row was withdrawn elsewhere, those stay in sight that still hold or can't be changed. */
-  private alignFreeOptions(): void {
-    const free = this.items.find(({ id }) => id === CONSENT_WITH_FREE_OPTIONS);
-    const isGiven = !!free && this.draft.get(free);
-    this.freeOptions.update((shown) =>
-      isGiven
-        ? free.options.filter((option) => option.visible || shown.includes(option))
-        : shown.filter((option) => !option.editable || this.draft.get(option)),
+    const unseen = this.hiddenOptionsOf(item).filter(
+      ({ associatedAgreementId }) => associatedAgreementId === option.id,
     );
+    this.draft.set(isOn ? [option] : [option, ...unseen], isOn);
   }
 
-  private unseenUnder(item: ConsentItemViewModel, { id }: ConsentOptionViewModel): ConsentOptionViewModel[] {
-    return this.hiddenOptionsOf(item).filter(({ associatedAgreementId }) => associatedAgreementId === id);
+  /** Only what the customer has chosen: a consent that was withdrawn elsewhere would be given again with the others. */
+  createConsentsArray(): ConsentValueModel[] {
+    const consents = this.items.flatMap((item) => [item, ...item.options]);
+    return this.draft.entriesOf(consents.filter((consent) => this.draft.isChosen(consent)));
   }
 
   private hiddenOptionsOf(item: ConsentItemViewModel): ConsentOptionViewModel[] {

@@ -47,12 +47,9 @@ export class PrivacyReviewComponent {
   }
 
   protected submitPrivacyReview(review: PrivacyReviewViewModel): void {
+    const consents = review.createConsentArray();
     void this.change.run({
-      send: () =>
-        this.consents.saveAll((now) => {
-          review.draft.renew(buildConsentTree(now.getAllAgreements()));
-          return { consents: review.createConsentArray(), mark: 'ACEPTA' };
-        }),
+      send: () => this.consents.save({ consents, mark: 'ACEPTA' }),
       waitText: this.cms.literalSpinner,
       onDone: () => {
         review.draft.markSaved();
@@ -61,7 +58,7 @@ export class PrivacyReviewComponent {
       done: { title: this.cms.literalAlertTitle, message: this.cms.literalAlertSubtitle },
       failed: (_code, failure) => {
         // Without an answer they may be saved.
-        if (isUnanswered(failure)) review.draft.markSent();
+        if (isUnanswered(failure)) review.draft.markSaved();
         return { title: this.cms.literalErrorTitle, message: this.cms.literalErrorSubtitle };
       },
     });

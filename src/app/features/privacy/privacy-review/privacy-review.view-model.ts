@@ -24,8 +24,8 @@ export class PrivacyReviewViewModel {
   }
 
   answer(item: ConsentItemViewModel, isYes: boolean): void {
-    const options = !isYes || item.id !== CONSENT_WITH_FREE_OPTIONS ? item.options : [];
-    this.draft.set([item, ...options], isYes);
+    this.draft.set([item], isYes);
+    if (!isYes || item.id !== CONSENT_WITH_FREE_OPTIONS) this.draft.set(item.options, isYes);
   }
 
   /** What depends on the option has to be chosen anew, and the row's answer follows options that all agree. */
