@@ -66,13 +66,13 @@ test(
     await context.route(/chunk-/, (route) => route.fulfill({ status: 404 }));
     await context.route(/\/$/, (route) => route.fulfill({ body: '<script src="main-NEW12345.js"></script>' }));
     await tap(page, 'Pagar ahora');
-    // The modal takes the focus as it opens.
+    // The modal takes the focus as it opens, and a key just after its spinner counts as meant for that.
     await expect(async () => {
       await button(page, 'Más tarde').focus();
       await expect(button(page, 'Más tarde')).toBeFocused({ timeout: 200 });
+      await page.keyboard.press('Enter');
+      await expect(button(page, 'Actualizar')).toHaveCount(0, { timeout: 500 });
     }).toPass();
-    await page.keyboard.press('Enter');
-    await expect(button(page, 'Actualizar')).toHaveCount(0);
     await expect(page.locator('ion-modal')).toBeVisible();
   },
 );

@@ -86,6 +86,11 @@ it.each([
     false,
   ],
   [
+    'a page that is on its way in takes a press',
+    '<main class="ion-page" style="pointer-events: none"><button></button></main>',
+    true,
+  ],
+  [
     'a pop-up that lets taps through takes a press',
     '<ion-alert style="pointer-events: none"><button></button></ion-alert>',
     true,
@@ -93,6 +98,7 @@ it.each([
 ])('%s', (_, overlay, isTaken) => {
   document.body.innerHTML = overlay;
   TestBed.inject(FocusMemory);
+  document.querySelector('div.ion-page')?.dispatchEvent(new Event('ionViewDidEnter'));
   const press = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
   expect(document.querySelector('button')!.dispatchEvent(press)).toBe(isTaken);
   document.body.replaceChildren();
