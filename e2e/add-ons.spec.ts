@@ -1,4 +1,4 @@
-import { openPage } from './support/open-page';
+import { contractAddOn } from './support/add-on-order';
 import { button, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -6,12 +6,7 @@ import { expect, test } from './support/test';
 test('an add-on is contracted for two lines, listed, and cancelled', { tag: '@desktop' }, async ({ page, face }) => {
   await page.goto('/');
   await signIn(page);
-  await openPage(page, face, 'myLine', '600100101');
-  await tap(page, 'Añadir servicios');
-  await tap(page, 'Navegación segura');
-  await tap(page, 'Marcar todas');
-  await page.getByRole('checkbox', { name: 'He leído' }).check();
-  await tap(page, 'Contratar');
+  await contractAddOn(page, face);
   await expect(page.locator('ion-alert')).toContainText(/Ya tienes el servicio.*600 100 101.*600 100 102/s);
   await tap(page, 'Aceptar');
   await expect(button(page, 'Bonos de datos')).toBeVisible();

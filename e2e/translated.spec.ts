@@ -1,4 +1,4 @@
-import { openPage } from './support/open-page';
+import { contractAddOn } from './support/add-on-order';
 import { button, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -32,12 +32,7 @@ test('in a translated page each button does what it says', { tag: '@desktop' }, 
   await page.addInitScript(translate);
   await page.goto('/');
   await signIn(page);
-  await openPage(page, face, 'myLine', '600100101');
-  await tap(page, 'Añadir servicios');
-  await tap(page, 'Navegación segura');
-  await tap(page, 'Marcar todas');
-  await page.getByRole('checkbox', { name: 'He leído' }).check();
-  await tap(page, 'Contratar');
+  await contractAddOn(page, face);
   await tap(page, 'Aceptar');
   await expect(button(page, 'Bonos de datos')).toBeVisible();
   await expect(button(page, 'Navegación segura')).toHaveCount(0);

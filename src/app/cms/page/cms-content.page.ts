@@ -151,13 +151,14 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** It has not one block: none could be had, or none is for this line. */
   protected readonly isBlank = signal(false);
   protected readonly blankText = computed(() => {
-    if (isOutdated()) return 'Esta página solo se abre con la versión nueva de la app.';
     const page = this.cmsPage();
     // A copy that stands in for the CMS was made for no line in particular.
     const isForOtherLines = page?.fromHttpRequest && page.modules.every(isColumnSeparator);
     if (isForOtherLines && !this.session.hasLines()) return 'Ahora mismo no tienes ninguna línea.';
     if (!this.isAboutLine() || !isForOtherLines)
-      return 'No hemos podido mostrar esta página. Inténtalo de nuevo en unos minutos.';
+      return isOutdated()
+        ? 'Esta página solo se abre con la versión nueva de la app.'
+        : 'No hemos podido mostrar esta página. Inténtalo de nuevo en unos minutos.';
     return this.line().profile === CmsProfile.DEFAULT
       ? 'Elige una línea en Inicio para ver esta página.'
       : 'Aquí no hay nada para esta línea. Elige otra en Inicio.';

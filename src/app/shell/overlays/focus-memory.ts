@@ -111,7 +111,7 @@ export class FocusMemory {
     // In a text a blank is a letter, but Enter sends its form.
     const isOnControl = event.target instanceof Element && event.target.matches('button, a, [type=checkbox]');
     const isPress = event.key === 'Enter' || (event.key === ' ' && isOnControl);
-    if (!(isMeantForNotice || this.isLeaving(event.target)) || !isPress) return;
+    if (!isPress || !(isMeantForNotice || this.isLeaving(event.target))) return;
     event.preventDefault();
     // Some fields send by themselves.
     event.stopPropagation();
