@@ -4,5 +4,8 @@ import { defineConfig } from 'vitest/config';
 const noStorage = '--no-experimental-webstorage';
 const execArgv = process.allowedNodeEnvironmentFlags.has(noStorage) ? [noStorage] : [];
 
+// "production" in a newcomer's shell would break the tests' own modules.
+process.env['NODE_ENV'] = 'test';
+
 // Tests run beside builds and the linter, on machines that are slower than yours.
 export default defineConfig({ test: { testTimeout: 20_000, execArgv } });

@@ -179,6 +179,14 @@ test('the address search works on a page that is not the app', { tag: '@desktop'
     </script>`;
   await page.route('**/plain.html', (route) => route.fulfill({ contentType: 'text/html', body }));
   await page.goto('/plain.html');
+  await expect(page.getByRole('combobox', { name: 'Provincia' })).toBeVisible();
+  // A shop takes out its step with the address, and shows it again later.
+  await page.evaluate(async () => {
+    const search = document.querySelector('domiqa-component')!;
+    search.remove();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    document.body.prepend(search);
+  });
   await guideByKeyboard(page);
   await expect(page.locator('output')).toHaveText('GETAFE');
 });

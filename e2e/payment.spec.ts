@@ -153,3 +153,22 @@ test(
     await expect(form(page).getByText('Confirma el pago')).toBeVisible();
   },
 );
+
+test('what is typed into a chat beside the app stays there', { tag: '@desktop' }, async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '33333333P');
+  await openPayment(page, 'page-home');
+  await expect(form(page).getByRole('button', { name: 'Continuar' })).toBeVisible();
+  // As it opens, the modal takes the focus.
+  await page.waitForTimeout(1000);
+  await page.evaluate(() =>
+    document.body.insertAdjacentHTML(
+      'beforeend',
+      '<input id="chat" style="position: fixed; z-index: 99999; bottom: 0">',
+    ),
+  );
+  await page.locator('#chat').click();
+  await page.keyboard.type('una duda');
+  await expect(page.locator('#chat')).toHaveValue('una duda');
+  await expect(page.locator('ion-modal')).toBeVisible();
+});

@@ -11,8 +11,9 @@ let isChecking = false;
  * Only a reload helps then. On a weak network it would cost a sign-in, and help nobody.
  */
 export function onMissingCode(error: unknown): never {
-  // The phone's app carries its code with it.
-  if (environment.env.browserMode && !isChecking) void checkVersion();
+  // The phone's app carries its code with it: only an update in place can have taken it away.
+  if (!environment.env.browserMode) isOutdated.set(true);
+  else if (!isChecking) void checkVersion();
   throw error;
 }
 

@@ -18,4 +18,11 @@ export function keepDocument(): void {
     const address = tappedLink(event)?.getAttribute('href');
     if (address) openExternally(address);
   });
+  // Neither does a form of an editor's text.
+  addEventListener('submit', (event) => {
+    const form = event.target;
+    if (!(form instanceof HTMLFormElement) || form.target || form.method === 'dialog') return;
+    if (form.hasAttribute('action')) form.target = '_blank';
+    else event.preventDefault();
+  });
 }

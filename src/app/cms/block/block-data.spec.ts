@@ -142,10 +142,38 @@ describe('the data of a block', () => {
     TestBed.inject(ChangesUnderWay).made++;
     await settled();
     expect(data.value()).toBe('hoy');
+    // So does the page above.
+    load.mockResolvedValueOnce('antes del cambio');
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    page.goOffScreen();
+    await settled();
+    expect(data.value()).toBe('hoy');
+    page.enter();
+    await settled();
+    // A question is about what stands there.
+    let answer = () => {};
+    void TestBed.inject(ChangesUnderWay).whileAt(new Promise<void>((resolve) => (answer = resolve)));
+    load.mockResolvedValueOnce('mañana');
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    await settled();
+    expect(data.value()).toBe('hoy');
+    answer();
+    await settled();
+    expect(data.value()).toBe('mañana');
     // The customer has asked for it, perhaps about something else.
     load.mockRejectedValue(undefined);
     await data.reload();
     expect(data.state()).toBe('error');
+  });
+
+  it("never passes yesterday's figures off as today's, which are read at each entry", async () => {
+    TestBed.configureTestingModule({ providers: [{ provide: BlockPage, useValue: new FakePage() }] });
+    const load = vi.fn().mockResolvedValueOnce('ayer').mockRejectedValue(undefined);
+    const data = TestBed.runInInjectionContext(() => blockData(load, { onEntry: true }));
+    await settled();
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    await settled();
+    expect([data.state(), data.value()]).toEqual(['error', undefined]);
   });
 
   it('is asked for again when the choice of an account has cancelled the request', async () => {

@@ -76,8 +76,10 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     try {
       const loading = Promise.resolve().then(load);
       const answer = await (options.isLong ? loading : within(GIVE_UP_AFTER, loading));
-      // What a change has written into the screen meanwhile is newer than an answer that nobody has asked for.
-      const isOvertaken = isByItself && isOld && outcome() === 'ready' && (changes.any || changes.made !== made);
+      const isQuiet = isByItself && isOld && outcome() === 'ready';
+      if (isQuiet) await changes.allClosed();
+      // What a change or a page above has written into the screen meanwhile is newer than an answer that nobody asked for.
+      const isOvertaken = isQuiet && (changes.made !== made || page?.isOnTop === false);
       if (request !== latest || isOvertaken) return;
       shownAfter = after;
       isOld = false;
@@ -85,7 +87,7 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
       outcome.set('ready');
       isAfterChange.set(false);
     } catch (failure) {
-      if (request !== latest || (isOld && isByItself && outcome() === 'ready')) return;
+      if (request !== latest || (isOld && isByItself && !options.onEntry && outcome() === 'ready')) return;
       // What was true before must not stand as current.
       value.set(undefined);
       outcome.set('error');

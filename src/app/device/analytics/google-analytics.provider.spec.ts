@@ -75,4 +75,14 @@ describe('GoogleAnalyticsProvider', () => {
       { event: 'login', eventModel: { method: 'Auto' } },
     ]);
   });
+
+  it('lets no fault of a tag manager get in the way of a sign-in', () => {
+    const fail = vi.fn().mockImplementation(() => {
+      throw new Error('a tag');
+    });
+    window.dataLayer = Object.assign([], { push: fail });
+    sendPageView(true);
+    TestBed.inject(GoogleAnalyticsProvider).logEvent('login', {});
+    expect([fail.mock.calls.length, utag.view.mock.calls.length]).toEqual([2, 1]);
+  });
 });

@@ -68,7 +68,7 @@ export class GoogleAnalyticsProvider extends Analytics {
       client_numberMobileLines: isLogged ? this.customer.mobileLines : null,
       client_totalBill: totalBill,
     };
-    window.dataLayer?.push({ ...report, ...installation });
+    this.tellDataLayer({ ...report, ...installation });
     this.tellTags('view', { ...installation, ...report, client_totalBill: totalBill || '' });
   }
 
@@ -80,12 +80,12 @@ export class GoogleAnalyticsProvider extends Analytics {
   ): void {
     const platform = this.getPlatform();
     const event = { eventCategory: asLabel(category), eventAction: asLabel(action), eventLabel: asLabel(label) };
-    window.dataLayer?.push({ platform, ...event, event: 'event.generic', pageVirtual });
+    this.tellDataLayer({ platform, ...event, event: 'event.generic', pageVirtual });
     this.tellTags('link', { platform, ...event, pageVirtual });
   }
 
   logEvent(eventName: string, eventModel: object): void {
-    window.dataLayer?.push({ event: eventName, eventModel });
+    this.tellDataLayer({ event: eventName, eventModel });
   }
 
   sendSetUserProperty(name: string, value: unknown): void {
@@ -99,6 +99,15 @@ export class GoogleAnalyticsProvider extends Analytics {
 
   getPlatform(): string {
     return environment.env.browserMode ? 'movilizado' : 'app';
+  }
+
+  /** Marketing puts its own code around `push`, which may fail. No customer is kept from signing in by that. */
+  private tellDataLayer(report: Report): void {
+    try {
+      window.dataLayer?.push(report);
+    } catch (error) {
+      this.logs.errorLog('GoogleAnalyticsProvider', `dataLayer.push KO: ${String(error)}`);
+    }
   }
 
   private tellTags(action: 'view' | 'link', report: Report): void {

@@ -200,5 +200,5 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     }
   }
 
-  return { locked: locked.asReadonly(), run };
+  return { locked: locked.asReadonly(), run: (change) => underWay.whileAt(run(change)) };
 }

@@ -15,6 +15,7 @@ export class ChangesUnderWay {
   /** What else they must not miss: how a change ended, as long as the notice about it is open, or what it waits for. */
   private readonly unread = new Set<Notice>();
   private cutOff?: Notice;
+  private readonly open = new Set<Promise<unknown>>();
   /** Grows with each change that was made, or may have been. What was read before the last one may be untrue. */
   made = 0;
   /** How many of them got no answer: nobody knows what is true until it has been read again. */
@@ -37,6 +38,17 @@ export class ChangesUnderWay {
   /** The customer has read how each has ended, and none might be made twice if the app forgot of it. */
   get areSettled(): boolean {
     return !this.any && !this.unread.size && !this.cutOff && !this.lost;
+  }
+
+  /** From its question to its last notice. */
+  whileAt<T>(change: Promise<T>): Promise<T> {
+    this.open.add(change);
+    return change.finally(() => this.open.delete(change));
+  }
+
+  /** A change is about what was on screen as it began: whatever else would alter that waits. */
+  async allClosed(): Promise<void> {
+    while (this.open.size) await Promise.allSettled(this.open);
   }
 
   during<T>(outcome: Promise<T>, whenCutOff: Notice): Promise<T> {

@@ -83,7 +83,9 @@ describe('DeeplinkProvider', () => {
   });
 
   it('reports the path of a page without the phone number', () => {
-    startAt('#/Home/dashboardWeb/CmsPage/myLine/1/600100101');
-    expect(links.getCurrentRelativePath()).toBe('Home/dashboardWeb/CmsPage/myLine/1/');
+    for (const end of ['', '/', '?from=mail']) {
+      startAt(`#/Home/dashboardWeb/CmsPage/myLine/1/600100101${end}`);
+      expect(links.getCurrentRelativePath()).toBe('Home/dashboardWeb/CmsPage/myLine/1/');
+    }
   });
 });

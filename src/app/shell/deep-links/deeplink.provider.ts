@@ -133,10 +133,10 @@ export class DeeplinkProvider {
     this.deeplinkPhoneNumber = '';
   }
 
-  /** The page path of the current address, without the phone number that it ends with. */
+  /** The page path of the current address, without the phone number and what may follow it. */
   getCurrentRelativePath(): string {
     const address = location.href;
-    return (after(address, '#/') ?? address).replace(/[\d_]+$/, '');
+    return (after(address, '#/') ?? address).replace(/\d{9}.*$|[\d_]+$/, '');
   }
 
   private recordPath(path = ''): void {

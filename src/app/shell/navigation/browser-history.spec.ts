@@ -1,6 +1,20 @@
 import { TestBed } from '@angular/core/testing';
 import { BrowserHistory } from './browser-history';
 
+it.each([
+  ['reload', 2],
+  // A tab that was restored or copied: what lies beneath would load the app anew.
+  ['back_forward', 0],
+])('after a start by %s counts %i entries beneath', (type, place) => {
+  history.replaceState({ place: 2 }, '');
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as unknown as PerformanceEntry]);
+  onTestFinished(() => {
+    vi.restoreAllMocks();
+    history.replaceState(null, '');
+  });
+  expect(TestBed.inject(BrowserHistory).place).toBe(place);
+});
+
 describe('the way forward', () => {
   afterEach(() => history.replaceState(null, ''));
 

@@ -13,6 +13,15 @@ window.addEventListener('popstate', (event) => onAnswer?.(event));
 const placeOf = (state: unknown): number | undefined => readRecord(state)['place'];
 
 /**
+ * After a reload the entries of before lie beneath. So they do in a tab that was restored or copied, but a step back to one
+ * of those would load the app anew, and end the session.
+ */
+function findPlace(): number {
+  const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return (start?.type === 'reload' && placeOf(history.state)) || 0;
+}
+
+/**
  * The browser's history entries of the app: one for each page above the first and for each open modal. The
  * browser goes back some time after it is asked, and swallows a second request made meanwhile: changes are
  * made one after the other.
@@ -20,7 +29,7 @@ const placeOf = (state: unknown): number | undefined => readRecord(state)['place
 @Injectable({ providedIn: 'root' })
 export class BrowserHistory {
   /** How many entries of the app lie beneath the current one. The entries know it too, for after a reload. */
-  place = placeOf(history.state) ?? 0;
+  place = findPlace();
   private address = '';
   private changes: Promise<void> = Promise.resolve();
   private waiting = 0;

@@ -36,7 +36,7 @@ it.each<[server: string, isOffered: boolean, readPage: () => Promise<Response>, 
   ['this version', false, pageWith(own)],
   ["a hotel's page", false, async () => new Response('Bienvenido')],
   ['no answer', false, () => Promise.reject(new TypeError())],
-  ["a new version, which is not for the phone's app", false, newVersion, false],
+  ["nothing to say, since the phone's app has its own code", true, pageWith(own), false],
 ])('when code is missing and the server has %s, offers a reload: %s', async (_, isOffered, readPage, browserMode) => {
   const { notice, needCode } = await setUp(readPage, browserMode);
   await needCode();

@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular
 import { isOutdated } from '../missing-code';
 import { FocusMemory } from './focus-memory';
 
+const FOCUS_TRAPS = 'ion-modal, ion-alert, ion-popover, ion-menu.show-menu';
+
 /** Offers a reload, which only the customer may begin: it costs a sign-in and what is typed. Needs no code that loads late. */
 @Component({
   selector: 'new-version',
@@ -64,16 +66,19 @@ export class NewVersionComponent {
   private readonly focus = inject(FocusMemory);
 
   constructor() {
-    // While a modal is open, the framework would take the focus back into it, and no key would reach the notice.
+    // While a modal or the menu is open, the framework would take the focus back into it. No key would reach this notice,
+    // and what is typed into a chat that a tag manager has put beside the app would press the modal's buttons.
     const keepFocus = (event: Event) => {
-      if (event.target instanceof Element && event.target.closest('new-version')) event.stopPropagation();
+      const isBeside = event.target instanceof Element && !event.target.closest('ion-app');
+      if (isBeside && document.querySelector(FOCUS_TRAPS)) event.stopPropagation();
     };
     addEventListener('focus', keepFocus, true);
     inject(DestroyRef).onDestroy(() => removeEventListener('focus', keepFocus, true));
   }
 
   protected reload(): void {
-    location.reload();
+    if (window.brivonaPlatform) window.brivonaPlatform.reloadApp();
+    else location.reload();
   }
 
   /** It comes back with the next part that doesn't open. */

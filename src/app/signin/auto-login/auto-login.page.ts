@@ -200,8 +200,11 @@ export class AutoLoginPage implements OnInit {
   }
 
   private async goToLogin(): Promise<void> {
-    if (environment.env.activateVrm) this.hub.openSignIn();
-    else await this.openLoginPage();
+    if (!environment.env.activateVrm) return this.openLoginPage();
+    // Nothing that the app remembers outlives the way to the hub.
+    const cutOff = this.changes.takeCutOff();
+    if (cutOff) await this.alerts.tell(cutOff);
+    this.hub.openSignIn();
   }
 
   private async openLoginPage(): Promise<void> {

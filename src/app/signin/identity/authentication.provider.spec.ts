@@ -118,5 +118,16 @@ describe('AuthenticationProvider', () => {
     request.flush({});
     await answer;
     expect(await startAgain()).toBe(4);
+
+    // A service on another site doesn't show whether it has worked.
+    for (const [browserMode, calls] of [
+      [true, 5],
+      [false, 7],
+    ] as const) {
+      setEnvironment({ env: { browserMode } });
+      leave.mockResolvedValue({ type: 'opaque', ok: false, redirected: false } as Response);
+      identity.signOut();
+      expect(await startAgain()).toBe(calls);
+    }
   });
 });

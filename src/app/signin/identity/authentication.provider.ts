@@ -83,11 +83,14 @@ export class AuthenticationProvider {
     if (Date.now() - since < LONGEST_SESSION) await this.endSession();
   }
 
-  /** A service on another site doesn't show whether it has worked. There it is repeated until the next sign-in. */
+  /**
+   * A service on another site doesn't show whether it has worked. A phone asks again until the next sign-in. In a browser
+   * that could end a session which was begun on the brand's other sites since.
+   */
   private async endSession(): Promise<void> {
-    const { logoutHupa, urlServer, identityRestTimeout } = environment.env;
+    const { browserMode, logoutHupa, urlServer, identityRestTimeout } = environment.env;
     try {
-      const { ok, redirected } = await fetch(logoutHupa + urlServer, {
+      const { ok, redirected, type } = await fetch(logoutHupa + urlServer, {
         mode: 'no-cors',
         credentials: 'include',
         // From the browser's cache, the answer to a former sign-out would end nothing.
@@ -95,7 +98,7 @@ export class AuthenticationProvider {
         keepalive: true,
         signal: AbortSignal.timeout(identityRestTimeout),
       });
-      if (ok || redirected) await this.store.remove(OWED);
+      if (ok || redirected || (browserMode && type === 'opaque')) await this.store.remove(OWED);
     } catch {
       this.logs.errorLog('AuthenticationProvider', 'signOut KO');
     }

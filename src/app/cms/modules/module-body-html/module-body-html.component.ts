@@ -1,18 +1,25 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 
+/** An editor's styles are for the editor's text, not for the app around it. Browsers that can't keep them there drop them. */
+const keepStylesInside = (html: string): string =>
+  html.replace(
+    /(<style[^>]*>)([^]*?)(<\/style>)/gi,
+    (_, start, styles: string, end) => `${start}@scope(module-body-html){${styles.replace(/<!--|-->/g, '')}}${end}`,
+  );
+
 /** A text that an editor wrote as HTML, shown as written. */
 @Component({
   selector: 'module-body-html',
   imports: [SafePipe],
   template: `
     @if (html()) {
-      <div [innerHTML]="html() | safe: 'html'"></div>
+      <div class="text" [innerHTML]="html() | safe: 'html'"></div>
     }
   `,
   styles: `
     :host {
-      display: block;
+      display: flow-root;
       line-height: 1.5;
       overflow-wrap: anywhere;
     }
@@ -33,11 +40,20 @@ import { SafePipe } from '@app/shell/format/safe.pipe';
       margin-inline: auto;
       border-radius: var(--radius-m);
     }
+
+    /* A table out of a letter is wider than a phone. What has the focus keeps room for its ring. */
+    :host > .text {
+      margin: -6px;
+      padding: 6px;
+      overflow-x: auto;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModuleBodyHtmlComponent {
   readonly htmlBody = input<string | undefined>('');
 
-  protected readonly html = computed(() => (this.htmlBody() ?? '').replace(/(<\/?)strong\b/gi, '$1b'));
+  protected readonly html = computed(() =>
+    keepStylesInside((this.htmlBody() ?? '').replace(/(<\/?)strong\b/gi, '$1b')),
+  );
 }

@@ -44,6 +44,7 @@ import { DomqAlertComponent } from '../widgets/domq-alert.component';
       margin: var(--space-l) auto;
     }
   `,
+  host: { '(keydown.enter)': 'keepForm($event)' },
   providers: [DomiqaApiService, SearchAlert],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -95,6 +96,11 @@ export class DomiqaComponent {
     this.prefill.set(prefill);
     this.currentPath.set(path);
     this.keepFocus();
+  }
+
+  /** Enter in a field would send the form that a shop has put around the search, without a dwelling. */
+  protected keepForm(event: Event): void {
+    if (event.target instanceof HTMLInputElement) event.preventDefault();
   }
 
   protected emite(selection: DomiqaSelectedAddressModel | undefined): void {

@@ -110,6 +110,14 @@ describe('the settings', () => {
     expect(written(settings.createConsentsArray())).toBe('');
   });
 
+  it('objects with any save to what stands there as off and would hold without an answer', () => {
+    const settings = new PrivacyPolicyViewModel(
+      treeOf(consent('1'), consent('holds', { optOut: true }), consent('unseen', { optOut: true, hidden: true })),
+    );
+    settings.switchItem(settings.rows[0], true);
+    expect(written(settings.createConsentsArray())).toBe('+1 -holds');
+  });
+
   it('gives nothing when a row is withdrawn, also under an option that stays', () => {
     const settings = new PrivacyPolicyViewModel(
       treeOf(

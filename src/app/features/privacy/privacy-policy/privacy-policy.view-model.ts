@@ -47,10 +47,14 @@ export class PrivacyPolicyViewModel {
     this.draft.set(isOn ? [option] : [option, ...unseen], isOn);
   }
 
-  /** Only what the customer has chosen: a consent that was withdrawn elsewhere would be given again with the others. */
+  /**
+   * Only what the customer has chosen: a consent that was withdrawn elsewhere would be given again with the others. And
+   * what holds until they object, has no answer yet, and stands there as off.
+   */
   createConsentsArray(): ConsentValueModel[] {
-    const consents = this.items.flatMap((item) => [item, ...item.options]);
-    return this.draft.entriesOf(consents.filter((consent) => this.draft.isChosen(consent)));
+    const unanswered = this.rows.filter((row) => row.isOptOut && row.isPending && !this.draft.get(row));
+    const chosen = this.items.flatMap((item) => [item, ...item.options]).filter((one) => this.draft.isChosen(one));
+    return this.draft.entriesOf([...chosen, ...unanswered]);
   }
 
   private hiddenOptionsOf(item: ConsentItemViewModel): ConsentOptionViewModel[] {

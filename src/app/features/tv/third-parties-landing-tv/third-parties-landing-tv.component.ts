@@ -74,6 +74,7 @@ export class ThirdPartiesLandingTvComponent {
   protected async subscribe({ channelDate }: ThirdPartiesLandingServiceViewModel): Promise<void> {
     const { phoneNumber } = requireLine(this.line);
     let open: ReturnType<typeof openExternallyLater> = () => undefined;
+    let link = '';
     const isDone = await this.change.run({
       send: async () => {
         if (!channelDate.id) throw new Error('The line has no such platform');
@@ -83,7 +84,7 @@ export class ThirdPartiesLandingTvComponent {
       },
       onDone: (magicLink) => {
         this.tessaron.cleanCacheInventory(phoneNumber);
-        open(this.life.destroyed ? '' : magicLink);
+        if (!this.life.destroyed) link = magicLink;
       },
       failed: () => {
         // The empty tab would hide the notice.
@@ -92,7 +93,8 @@ export class ThirdPartiesLandingTvComponent {
       },
     });
     if (isDone) await this.close();
-    else open('');
+    // Some programs show it in the app's place, and a step back would take it away again.
+    open(link);
   }
 
   private async load(): Promise<ThirdPartiesLandingServiceViewModel> {

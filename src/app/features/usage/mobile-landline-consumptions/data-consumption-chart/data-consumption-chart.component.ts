@@ -24,8 +24,10 @@ export class DataConsumptionChartComponent {
   readonly endDate = input.required<Dayjs>();
 
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
-  private readonly days = computed(() =>
-    createChartDays(this.dataConsumptions(), this.startDate(), this.endDate(), dayjs()),
+  /** The same figures, read again, don't make the chart grow anew. */
+  private readonly days = computed(
+    () => createChartDays(this.dataConsumptions(), this.startDate(), this.endDate(), dayjs()),
+    { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) },
   );
   protected readonly summary = computed(() => {
     const { totals } = this.days();
