@@ -127,6 +127,32 @@ describe('HttpDefaultClientProvider', () => {
     expect(client.hasValidCachedValue('a')).toBe(false);
   });
 
+  it('ends no further session over one address that goes on saying so, until it has answered', async () => {
+    const { client, server, heard } = setUp();
+    const ask = async (body: object, status = 200) => {
+      const result = outcome(client.get('/a?day=2', 'a', false));
+      server.expectOne('/a?day=2').flush(body, { status, statusText: 'x' });
+      return result;
+    };
+    expect([await ask(expired), await ask(expired), await ask(expired, 401)]).toEqual([
+      expired,
+      'failed 401',
+      'failed 401',
+    ]);
+    expect(heard).toHaveLength(1);
+    await ask({});
+    expect([await ask(expired), heard.length]).toEqual([expired, 2]);
+  });
+
+  it('has the browser ask the own site each time, and no other, which may not allow the header', () => {
+    const { client, server } = setUp();
+    const isAskedAnew = (url: string) => server.expectOne(url).request.headers.has('If-None-Match');
+    void client.get('/a', 'a');
+    void client.get('https://other.example/b', 'b');
+    void client.post('/c');
+    expect(['/a', 'https://other.example/b', '/c'].map(isAskedAnew)).toEqual([true, false, false]);
+  });
+
   it.each([
     ['an error that says so', '/a', { status: 401, body: expired }, [AppEvents.loginCredentialsExpired]],
     ['the number instead of the text', '/a', { status: 200, body: { status: { code: 9999 } } }, []],

@@ -23,9 +23,21 @@ export const REQUEST_KEY = new HttpContextToken<string | undefined>(() => undefi
 /** The app asks by itself: a customer whose session has ended finds out when they go on, and keeps what they look at. */
 export const BY_ITSELF = new HttpContextToken(() => false);
 
+/** For so long an address that has ended one session ends no other, unless it has answered since. */
+const DOUBT_FOR = 10 * 60_000;
+
 type Answer = HttpResponse<unknown> | HttpErrorResponse;
 
 const singleLoginPath = LOGADO_UNICO_API.replace('$1', () => MICROSERVICES_BRAND);
+
+/**
+ * Where a service doesn't say how long its answer holds, browsers decide it, and would give one customer's answer to the
+ * next. A condition that no answer meets makes them ask each time. Another site would have to allow the header.
+ */
+function askAnew(request: HttpRequest<unknown>): HttpRequest<unknown> {
+  const isOwnSite = new URL(request.url, document.baseURI).origin === location.origin;
+  return request.method === 'GET' && isOwnSite ? request.clone({ setHeaders: { 'If-None-Match': '"-"' } }) : request;
+}
 
 /** Sends the session's cookie with every request and notices when the session has ended. */
 @Injectable()
@@ -33,15 +45,25 @@ export class HttpInterceptorProvider implements HttpInterceptor {
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
   private readonly inFlight = inject(HttpInFlightObservablesProvider);
+  /** Which addresses have ended a session, and when. A broken one would otherwise end each that follows. */
+  private readonly doubted = new Map<string, number>();
 
-  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+  intercept(asked: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const request = askAnew(asked);
     if (request.url.includes(singleLoginPath)) return next.handle(request);
     const isByItself = request.context.get(BY_ITSELF);
     const { session } = this.inFlight;
+    const [address] = request.url.split('?');
     const watch = (answer: Answer) => {
-      // A former session may end while the next one begins, which must go on.
-      if (!isByItself && this.checkIdentityFailedResponse(answer) && session === this.inFlight.session)
+      if (!this.checkIdentityFailedResponse(answer)) {
+        if (answer.ok) this.doubted.delete(address);
+      } else if (isByItself || Date.now() - (this.doubted.get(address) ?? 0) < DOUBT_FOR) {
+        // Read as a success, it would say that there is nothing.
+        if (answer.ok) throw new HttpErrorResponse({ status: 401, url: request.url, error: answer.body });
+      } else if (session === this.inFlight.session) {
+        this.doubted.set(address, Date.now());
         this.onIdentityCredentialsExpired(request.context.get(REQUEST_KEY));
+      }
     };
     return next.handle(request.clone({ withCredentials: true })).pipe(
       tap({
