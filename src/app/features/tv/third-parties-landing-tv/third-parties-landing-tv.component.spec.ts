@@ -58,6 +58,15 @@ describe('third-parties-landing-tv', () => {
     expect(page.leave).toHaveBeenCalledOnce();
   });
 
+  it('leads the tab there at once: behind it no page closes', async () => {
+    const { tap, answer, tab, page } = await show('pendingActive');
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+    page.leave.mockReturnValue(new Promise(() => {}));
+    await tap('Activar');
+    await answer(orderAnswer('completed'));
+    expect(tab.location.replace).toHaveBeenCalledExactlyOnceWith(link);
+  });
+
   it('asks first after a lost answer, and opens a tab only for what is sent', async () => {
     const { tap, answer, alerts, open, tab } = await show('pendingActive');
     await tap('Activar');

@@ -92,9 +92,11 @@ export class ThirdPartiesLandingTvComponent {
         return { title: this.cms.titleError, message: this.cms.msgError };
       },
     });
+    // Behind a new tab no page closes. Some programs show it in the app's place, and a step back would take it away again.
+    const isBehind = document.hidden;
+    if (isBehind) open(link);
     if (isDone) await this.close();
-    // Some programs show it in the app's place, and a step back would take it away again.
-    open(link);
+    if (!isBehind) open(link);
   }
 
   private async load(): Promise<ThirdPartiesLandingServiceViewModel> {
