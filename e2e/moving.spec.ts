@@ -172,7 +172,7 @@ test('the address search works on a page that is not the app', { tag: '@desktop'
       file.endsWith('.js') &&
       /export ?\{[^}]*defineAddressElement/.test(readFileSync(`${face.folder}/${file}`, 'utf8')),
   );
-  const body = `<meta charset="utf-8"><domiqa-component origin="zaru" environment="PRO"></domiqa-component><output></output>
+  const body = `<meta charset="utf-8"><form><domiqa-component origin="zaru" environment="PRO"></domiqa-component></form><output></output>
     <script type="module">
       addEventListener('addrselected', ({ detail }) => (document.querySelector('output').value = detail.wzqGeographicAddress[0].city));
       (await import('/${script}')).defineAddressElement();
@@ -182,10 +182,10 @@ test('the address search works on a page that is not the app', { tag: '@desktop'
   await expect(page.getByRole('combobox', { name: 'Provincia' })).toBeVisible();
   // A shop takes out its step with the address, and shows it again later.
   await page.evaluate(async () => {
-    const search = document.querySelector('domiqa-component')!;
-    search.remove();
+    const step = document.querySelector('form')!;
+    step.remove();
     await new Promise((resolve) => setTimeout(resolve, 50));
-    document.body.prepend(search);
+    document.body.prepend(step);
   });
   await guideByKeyboard(page);
   await expect(page.locator('output')).toHaveText('GETAFE');

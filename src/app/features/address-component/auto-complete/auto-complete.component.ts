@@ -20,7 +20,7 @@ import { DomiqaOption } from '../client/records';
 @Component({
   selector: 'auto-complete',
   templateUrl: './auto-complete.component.html',
-  styleUrls: ['../../../shell/form/field.component.css', './auto-complete.component.css'],
+  styleUrls: ['../../../shell/form/field.component.css', '../widgets/waiting.css', './auto-complete.component.css'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AutoCompleteComponent<Option extends DomiqaOption> {
@@ -32,6 +32,8 @@ export class AutoCompleteComponent<Option extends DomiqaOption> {
   readonly text = model('');
   readonly placeholder = input('');
   readonly disabled = input(false);
+  /** New options are on their way. */
+  readonly isBusy = input(false);
   /** Who the options come from. */
   readonly credit = input('');
   readonly eventSearch = output<string>();

@@ -1,7 +1,7 @@
 import { TestRequest } from '@angular/common/http/testing';
 import { Places } from '@app/device/maps/places';
 import { mayorJson } from '@testing/address-search';
-import { renderBlock } from '@testing/render-block';
+import { Reply, renderBlock } from '@testing/render-block';
 import { DomiqaSelectedAddressModel } from '../client/selected-address.model';
 import { DomiqaComponent } from './domiqa.component';
 
@@ -128,6 +128,24 @@ describe('the guided search', () => {
     register(overtakenFloor);
     await rest();
     expect(selections).toEqual(['G2']);
+  });
+
+  it.each<[string, Reply]>([
+    ['has no numbers', { listaPortales: [] }],
+    ["can't be read", 500],
+  ])('offers "Sin número" once the numbers are there, also in a street that %s', async (_, reply) => {
+    const { choose, set, control, element, fixture, answer, rest, selections } = await open('GUIADO');
+    await choose('Provincia', 'madr');
+    await choose('Poblacion', 'ma');
+    await set('Via', 'ma');
+    element.querySelector<HTMLElement>('[role=option]')!.click();
+    await fixture.whenStable();
+    expect(control('SinNumero').disabled).toBe(true);
+    await answer(reply);
+    control('SinNumero').click();
+    await rest();
+    await set('filterPlanta', '1');
+    expect(selections).toEqual(['G1']);
   });
 
   it.each([

@@ -55,6 +55,10 @@ class Slot<Option> {
       justify-self: center;
     }
 
+    .late {
+      animation: unseen 0s 0.5s backwards;
+    }
+
     @media (width >= 600px) {
       #guided-search {
         grid-template-columns: 1fr 1fr;
@@ -74,8 +78,8 @@ export class GuidedSearchComponent implements OnInit {
   private readonly api = inject(DomiqaApiService);
   private readonly numberRow = viewChild.required(StreetNumberComponent);
   /** A change in any box undoes all later ones, so only one list at a time is waited for. */
-  private readonly lookup = new Lookup();
-  private readonly numberLookup = new Lookup();
+  protected readonly lookup = new Lookup();
+  protected readonly numberLookup = new Lookup();
   protected readonly province = new Slot<DomiqaOption>();
   protected readonly town = new Slot<DomiqaOption>();
   protected readonly street = new Slot<StreetOption>();

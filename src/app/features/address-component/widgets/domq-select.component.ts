@@ -5,9 +5,15 @@ import { DomiqaOption } from '../client/records';
 @Component({
   selector: 'domq-select',
   template: `
-    <div class="frame" [class.readonly]="disabled()">
+    <div class="frame" [class.readonly]="disabled() || isLoading()">
       <div class="text">
-        <select #control [id]="idSelect()" [disabled]="disabled()" (change)="report(control)">
+        <select
+          #control
+          [id]="idSelect()"
+          [disabled]="disabled()"
+          [attr.aria-disabled]="isLoading() || null"
+          (change)="report(control)"
+        >
           <option value="" [selected]="!value()"></option>
           @for (option of options(); track option.value) {
             <option [value]="option.value" [selected]="option.value === value()">{{ option.name }}</option>
@@ -38,6 +44,10 @@ import { DomiqaOption } from '../client/records';
       rotate: 45deg;
     }
 
+    .readonly select {
+      pointer-events: none;
+    }
+
     .readonly .text::after {
       opacity: 0.35;
     }
@@ -50,6 +60,8 @@ export class DomqSelectComponent {
   readonly options = input.required<readonly DomiqaOption[]>();
   readonly value = input('');
   readonly disabled = input(false);
+  /** Its options are on their way. It is closed, but takes the focus, or the keyboard would go past it. */
+  readonly isLoading = input(false);
   readonly eventOnChange = output<string>();
   private readonly injector = inject(Injector);
 

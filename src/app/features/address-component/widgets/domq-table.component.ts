@@ -19,6 +19,7 @@ const columns: readonly Column[] = [
 ];
 const clarifier: Column = { cabecera: 'Local Empresa', campo: 'aclarador_TR' };
 const VISIBLE_PAGES = 3;
+let count = 0;
 
 /** The page numbers on offer. */
 export function pageWindow(current: number, total: number): number[] {
@@ -42,6 +43,8 @@ export class DomqTableComponent {
   readonly eventInicio = output<void>();
   readonly eventHideDetail = output<void>();
 
+  /** Its own, or the choice in another search on the page would undo this one's. */
+  protected readonly name = `vivienda-${++count}`;
   protected readonly sorting = signal<{ campo: Column['campo']; isAscending: boolean } | undefined>(undefined);
   protected readonly currentPage = linkedSignal({ source: this.data, computation: () => 1 });
   protected readonly totalPaginas = computed(() => Math.ceil(this.data().length / this.maxElement()));
