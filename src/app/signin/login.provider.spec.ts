@@ -27,11 +27,13 @@ import { LoginIdType } from '@app/shell/session/login-id-type';
 import { SessionState } from '@app/shell/session/session-state';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { SampleCustomer, customerViewJson } from '@testing/customer-view';
+import { setEnvironment } from '@testing/environment';
 import { createFakeStack } from '@testing/render-block';
 import { nameTexts } from '@testing/text-names';
 import { usePhone } from '@testing/phone';
 import { encodePassword } from './login-data/password-encoding';
 import { LoginProvider } from './login.provider';
+import { LoginHub } from './session/login-hub';
 import { LoginSession } from './session/login-session';
 import { SESSION_CATALOGUE } from './session/session-catalogue';
 
@@ -243,6 +245,18 @@ describe('LoginProvider', () => {
     expect(login.isUserLogged()).toBe(false);
     expect(phone.memory.secrets).toEqual({});
     expect(stack.setRoot).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['to the login hub', 200, 'https://hub/'],
+    ['back to the app, which asks again, if the service has missed it', 502, 'https://area/'],
+  ])('leads a sign-out %s', async (_what, status, next) => {
+    const { login, stack } = setUp();
+    setEnvironment({ env: { browserMode: true, activateVrm: true, vrm: 'https://hub/', urlServer: 'https://area/' } });
+    vi.spyOn(window, 'fetch').mockResolvedValue(new Response(null, { status }));
+    const leave = vi.spyOn(TestBed.inject(LoginHub), 'openSignOut').mockReturnValue();
+    await login.appLogout(stack as unknown as PageStack);
+    expect(leave).toHaveBeenCalledExactlyOnceWith(next);
   });
 
   it.each([

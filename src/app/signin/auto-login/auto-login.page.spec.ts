@@ -6,7 +6,11 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { CredentialProvider } from '@app/credentials/credential/credential.provider';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
@@ -29,6 +33,10 @@ interface Start {
   closed?: boolean;
   /** What the login hub knows. */
   hubUser?: { document: string };
+  /** How its first answers fail. */
+  hubFailures?: number[];
+  /** What the service answers to a sign-out that it has missed before. */
+  signOutAgain?: number[];
   cookie?: string;
   /** Whose session was taken over last. */
   visitor?: string;
@@ -64,12 +72,31 @@ async function open(start: Start = {}) {
       steps.push([name, ...args.filter((arg) => typeof arg === 'string')].join(' '));
       return (await outcome?.()) as never;
     };
-  const alerts = { presentError: step('error'), presentInfoBrivonaStyle: vi.fn(step('notice')) };
+  const alerts = {
+    presentError: step('error'),
+    presentInfoBrivonaStyle: vi.fn(step('notice')),
+    preload: async () => undefined,
+    tell: ({ title, button }: Notice) => step('tell')(title, button),
+  };
+  const [failures, signOuts] = [[...(start.hubFailures ?? [])], [...(start.signOutAgain ?? [])]];
+  const askHub = () => {
+    const status = failures.shift();
+    if (status !== undefined) throw new HttpErrorResponse({ status });
+    return start.hubUser;
+  };
+  vi.spyOn(window, 'fetch').mockImplementation(
+    step('sign out', () => {
+      const status = signOuts.shift();
+      // It has worked: nobody is signed in any more.
+      if (status === 200) failures.unshift(401);
+      return new Response(null, { status });
+    }),
+  );
   TestBed.configureTestingModule({
     providers: [
       blockProviders(stack, {}),
       { provide: AlertProvider, useValue: alerts },
-      { provide: CredentialProvider, useValue: { getUser: step('ask hub', () => start.hubUser) } },
+      { provide: CredentialProvider, useValue: { getUser: step('ask hub', askHub) } },
     ],
   });
   const texts = nameTexts(new GlobalAppConfigCmsModel());
@@ -95,6 +122,7 @@ async function open(start: Start = {}) {
   const store = TestBed.inject(LocalStoreUtilsProvider);
   if (start.visitor) await TestBed.inject(LoginStorageProvider).forgetOtherVisitor(start.visitor);
   await store.set('dashboard_1', {});
+  if (start.signOutAgain) await store.set('signOutOwed', Date.now());
   if (start.stored) await TestBed.inject(LoginStorageProvider).setLoginData(start.stored);
 
   const fixture = TestBed.createComponent(AutoLoginPage);
@@ -107,6 +135,8 @@ async function open(start: Start = {}) {
   return { steps, store, navigation, alerts, login };
 }
 
+const outage = 'tell titleErrorCustomerView networkErrorRetry';
+
 describe('AutoLoginPage', () => {
   const starts: [what: string, start: Start, steps: string[]][] = [
     ['nothing is stored', {}, ['login page']],
@@ -114,6 +144,21 @@ describe('AutoLoginPage', () => {
     ['no password is stored', { stored: ana(true, '') }, ['login page']],
     ['the hub has a session', { env: hub, hubUser: { document: '1' } }, ['ask hub', 'take over session', 'home']],
     ['the hub knows nobody', { env: hub }, ['ask hub', `https://hub/?goto=${encodeURIComponent(location.href)}`]],
+    ['the hub refuses to say', { env: hub, hubFailures: [401] }, ['ask hub', expect.stringContaining('https://hub/')]],
+    [
+      'the hub can’t be asked for a while',
+      { env: hub, hubFailures: [503, 0], hubUser: { document: '1' } },
+      ['ask hub', outage, 'ask hub', outage, 'ask hub', 'take over session', 'home'],
+    ],
+    [
+      'the service missed the last sign-out, and misses it for a while',
+      { env: hub, signOutAgain: [502, 502, 502, 200], hubUser: { document: '1' } },
+      [
+        ...['sign out https://out/area/', 'sign out https://out/area/', 'ask hub', outage],
+        ...['sign out https://out/area/', 'ask hub', outage],
+        ...['sign out https://out/area/', 'ask hub', expect.stringContaining('https://hub/')],
+      ],
+    ],
     ['the hub’s session expired', { env: hub, expired: true }, [expect.stringContaining('https://hub/?goto=')]],
     ['the customer signed out of the hub', { env: hub, signedOut: true }, ['https://out/area/']],
     [
@@ -125,6 +170,33 @@ describe('AutoLoginPage', () => {
   it.each(starts)('when %s', async (_what, start, steps) => {
     const taken = (await open(start)).steps;
     await vi.waitFor(() => expect(taken).toEqual(steps));
+  });
+
+  it('leaves for the hub once the customer has read what became of an order', async () => {
+    const { steps } = await open({ env: hub, expired: true });
+    const [changes, bus] = [TestBed.inject(ChangesUnderWay), TestBed.inject(EventBus)];
+    const comeBack = async () => {
+      steps.length = 0;
+      TestBed.createComponent(AutoLoginPage).componentInstance.ionViewDidEnter();
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    };
+    let end = () => {};
+    const order = new Promise<void>((resolve) => (end = resolve));
+    void changes.whileAt(changes.during(order, { title: 'cut off' }));
+    // Another window has signed out.
+    await comeBack();
+    expect(steps).toEqual([]);
+    bus.publish(AppEvents.loginCredentialsExpired);
+    end();
+    await vi.waitFor(() => expect(steps).toEqual(['tell cut off', expect.stringContaining('https://hub/')]));
+
+    let close = () => {};
+    const dismissed = new Promise<void>((resolve) => (close = resolve));
+    Object.assign(TestBed.inject(AlertProvider), { currentAlertOverlay: { dismissed } });
+    await comeBack();
+    expect(steps).toEqual([]);
+    close();
+    await vi.waitFor(() => expect(steps).toEqual([expect.stringContaining('https://hub/')]));
   });
 
   it('does nothing under maintenance before the customer has read the notice', async () => {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Platform } from '@ionic/angular/platform';
@@ -10,6 +11,7 @@ import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { isUnanswered } from '@app/shell/http/refusal';
+import { expiryOf } from '@app/shell/http/session-expiry';
 import { injectLate } from '@app/shell/late-service';
 import { APP_PAGES } from '@app/shell/navigation/app-pages';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -56,6 +58,9 @@ export class AutoLoginPage implements OnInit {
   private readonly hub = inject(LoginHub);
   private readonly hubUsers = injectLate(() =>
     import('@app/credentials/credential/credential.provider').then((m) => m.CredentialProvider),
+  );
+  private readonly identity = injectLate(() =>
+    import('../identity/authentication.provider').then((m) => m.AuthenticationProvider),
   );
   private readonly pages = inject(APP_PAGES);
   private readonly navigation = inject(NavigationProvider);
@@ -170,9 +175,42 @@ export class AutoLoginPage implements OnInit {
       return this.hub.openSignOut(environment.env.urlServer);
     }
     const isKnown = this.login.isCookies !== false;
-    const user = isKnown && (await (await this.hubUsers()).getUser().catch(() => undefined));
+    let user: { document: string } | undefined;
+    try {
+      user = isKnown ? await this.findHubUser() : undefined;
+    } catch {
+      return this.tellOfOutage();
+    }
     if (!user) return this.goToLogin();
     await this.takeOverSession(user);
+  }
+
+  /** Rejects in an outage: a hub that knows the customer would send them back at once, and round and round. */
+  private async findHubUser(): Promise<{ document: string } | undefined> {
+    // Without a network, the notice that tells of it must be there.
+    this.alerts.preload().catch(() => undefined);
+    const [identity, hubUsers] = await Promise.all([this.identity(), this.hubUsers()]);
+    const isSignOutDone = await identity.repeatSignOut();
+    const user = await hubUsers.getUser().catch((failure: HttpErrorResponse) => {
+      if (failure.status === 401 || expiryOf(failure.error)) return undefined;
+      throw failure;
+    });
+    // The next person at the device must not go on with the session of somebody who has signed out.
+    if (user && !isSignOutDone) throw new Error('still signed in');
+    if (!user) await identity.forgetSignOut();
+    return user;
+  }
+
+  private async tellOfOutage(): Promise<void> {
+    await this.config.whenReady();
+    const texts = this.config.getConfigModel();
+    const [title, message] = this.network.getNetworkReachabilityStatus()
+      ? outageTextsOf(texts)
+      : [texts.networkErrorTitle, texts.networkErrorDescription];
+    // Where it can't be drawn all the same, the next try comes by itself.
+    await this.alerts.preload().catch(() => pause(SETTLING_TIME));
+    await this.alerts.tell({ kind: 'error', title, message, button: texts.networkErrorRetry });
+    if (!this.destroyRef.destroyed) await this.begin();
   }
 
   private async takeOverFromCookie(): Promise<void> {
@@ -201,9 +239,12 @@ export class AutoLoginPage implements OnInit {
 
   private async goToLogin(): Promise<void> {
     if (!environment.env.activateVrm) return this.openLoginPage();
-    // Nothing that the app remembers outlives the way to the hub.
+    // Nothing that the app remembers outlives the way to the hub: no answer to an order that still runs when another
+    // window signs out, and no notice on screen when this page is entered twice.
+    if (this.changes.any) await this.changes.allClosed();
     const cutOff = this.changes.takeCutOff();
-    if (cutOff) await this.alerts.tell(cutOff);
+    if (cutOff) void this.alerts.tell(cutOff);
+    await this.alerts.currentAlertOverlay?.dismissed;
     this.hub.openSignIn();
   }
 

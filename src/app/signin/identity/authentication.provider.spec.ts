@@ -82,7 +82,7 @@ describe('AuthenticationProvider', () => {
     const leave = vi.spyOn(window, 'fetch').mockReturnValue(new Promise((_, reject) => (end = reject)));
     setEnvironment({ env: { logoutHupa: 'https://id.example/out?goto=', urlServer: 'https://a.example/' } });
     const { server, identity } = setUp();
-    identity.signOut();
+    void identity.signOut();
     // The answer to the last one may be in the browser's cache.
     const request = expect.objectContaining({ cache: 'no-store' });
     expect(leave).toHaveBeenCalledWith('https://id.example/out?goto=https://a.example/', request);
@@ -105,14 +105,14 @@ describe('AuthenticationProvider', () => {
       return leave.mock.calls.length;
     };
     expect(await startAgain()).toBe(0);
-    identity.signOut();
+    void identity.signOut();
     expect(await startAgain()).toBe(2);
     leave.mockImplementation(answers(200));
     expect(await startAgain()).toBe(3);
     expect(await startAgain()).toBe(3);
 
     leave.mockRejectedValue(new Error('no network'));
-    identity.signOut();
+    void identity.signOut();
     const { answer, request } = await ask();
     expect(leave).toHaveBeenCalledTimes(4);
     request.flush({});
@@ -126,8 +126,14 @@ describe('AuthenticationProvider', () => {
     ] as const) {
       setEnvironment({ env: { browserMode } });
       leave.mockResolvedValue({ type: 'opaque', ok: false, redirected: false } as Response);
-      identity.signOut();
+      expect(await identity.signOut()).toBe(browserMode);
       expect(await startAgain()).toBe(calls);
     }
+
+    // Who has signed in at the login hub since has a cookie that the sign-out had taken away.
+    setEnvironment({ env: { activateVrm: true } });
+    document.cookie = 'ssosesion=new';
+    onTestFinished(() => void (document.cookie = 'ssosesion=; max-age=0'));
+    expect(await startAgain()).toBe(7);
   });
 });

@@ -4,12 +4,14 @@ import { environment } from '@env';
 import { firstValueFrom, timeout } from 'rxjs';
 import { SessionDataProvider } from '@app/customer/session-data/session-data.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { rejectWith } from '@app/shell/http/refusal';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { decodePassword } from '../login-data/password-encoding';
+import { SESSION_COOKIE } from '../tokens/session-cookie';
 import { LoginRootModel } from './login-root.model';
 
 const credentialTypes: Record<LoginIdType, string> = {
@@ -33,11 +35,12 @@ export class AuthenticationProvider {
   private readonly device = inject(DeviceInfoProvider);
   private readonly logs = inject(LogsProvider);
   private readonly store = inject(LocalStoreUtilsProvider);
+  private readonly utils = inject(AppUtilsProvider);
   private last: Promise<unknown> = Promise.resolve();
 
   /** The sign-in page, to which a start without a session leads, loads this ahead. */
   constructor() {
-    void this.inTurn(() => this.repeatSignOut());
+    void this.repeatSignOut();
   }
 
   /** Rejects with what the service answered. Builds without the service resolve with nothing. */
@@ -55,8 +58,7 @@ export class AuthenticationProvider {
         );
         this.session.setLoSessionModel(answer);
         this.logs.infoLog('AuthenticationProvider', 'requestUserAuth OK');
-        // Repeated from now on, it would end this session.
-        await this.store.remove(OWED).catch(() => undefined);
+        await this.forgetSignOut();
         return answer;
       } catch (failure) {
         this.logs.errorLog('AuthenticationProvider', 'requestUserAuth KO');
@@ -68,26 +70,39 @@ export class AuthenticationProvider {
 
   /**
    * Ends the session there too, or the next person at the device could go on with its cookie. Nobody waits for it but
-   * the next sign-in. The request goes out even if the customer closes the app at once.
+   * the next sign-in, and the way to the login hub, which asks whether it has worked. The request goes out even if the
+   * customer closes the app at once.
    */
-  signOut(): void {
-    if (!environment.env.logoutHupa) return;
+  async signOut(): Promise<boolean> {
+    if (!environment.env.logoutHupa) return true;
     this.store.set(OWED, Date.now()).catch(() => undefined);
     const ending = this.endSession();
     void this.inTurn(() => ending);
+    return ending;
   }
 
-  /** Only in its turn: somebody may have signed in since, in another window. */
-  private async repeatSignOut(): Promise<void> {
-    const since = (await this.store.get<number>(OWED).catch(() => undefined)) ?? 0;
-    if (Date.now() - since < LONGEST_SESSION) await this.endSession();
+  /** Only in its turn: somebody may have signed in since, in another window. False if the sign-out is owed still. */
+  repeatSignOut(): Promise<boolean> {
+    return this.inTurn(async () => {
+      const since = (await this.store.get<number>(OWED).catch(() => undefined)) ?? 0;
+      if (Date.now() - since >= LONGEST_SESSION) return true;
+      // The sign-out took this cookie away: somebody has signed in at the hub since.
+      const isNewSession = environment.env.activateVrm && !!this.utils.getCookieByName(SESSION_COOKIE);
+      if (isNewSession) await this.forgetSignOut();
+      return isNewSession || this.endSession();
+    });
+  }
+
+  /** Repeated from now on, it would end the next session. */
+  async forgetSignOut(): Promise<void> {
+    await this.store.remove(OWED).catch(() => undefined);
   }
 
   /**
    * A service on another site doesn't show whether it has worked. A phone asks again until the next sign-in. In a browser
    * that could end a session which was begun on the brand's other sites since.
    */
-  private async endSession(): Promise<void> {
+  private async endSession(): Promise<boolean> {
     const { browserMode, logoutHupa, urlServer, identityRestTimeout } = environment.env;
     try {
       const { ok, redirected, type } = await fetch(logoutHupa + urlServer, {
@@ -98,9 +113,12 @@ export class AuthenticationProvider {
         keepalive: true,
         signal: AbortSignal.timeout(identityRestTimeout),
       });
-      if (ok || redirected || (browserMode && type === 'opaque')) await this.store.remove(OWED);
+      const isOver = ok || redirected || (browserMode && type === 'opaque');
+      if (isOver) await this.store.remove(OWED);
+      return isOver;
     } catch {
       this.logs.errorLog('AuthenticationProvider', 'signOut KO');
+      return false;
     }
   }
 

@@ -101,9 +101,13 @@ export class WayOut {
   }
 
   private async leave(stack: PageStack): Promise<void> {
-    const { activateVrm, identityAuthEnabled, vrm, urlServer } = environment.env;
-    if (activateVrm || !identityAuthEnabled) return this.hub.openSignOut(activateVrm ? vrm : urlServer);
-    this.identity.signOut();
+    const { browserMode, activateVrm, identityAuthEnabled, vrm, urlServer } = environment.env;
+    if (activateVrm || !identityAuthEnabled) {
+      // Unless the session is seen to end, the app itself comes next: it asks again before anybody signs in at the hub.
+      const isHubNext = activateVrm && (!browserMode || (await this.identity.signOut()));
+      return this.hub.openSignOut(isHubNext ? vrm : urlServer);
+    }
+    void this.identity.signOut();
     await this.navigation.goToHome(stack);
     // The address of a page ends in the number of the customer's line.
     await this.address.show(`#/Home/${this.utils.getPageIdDashboard()}`, 0);
