@@ -13,6 +13,9 @@ import { isNews } from './stored-pages';
 
 const MOCK_DELAY = 2000;
 
+/** A blank screen would leave the customer without even a menu. */
+const hasContent = ({ modules }: CmsPageModel) => modules.some((module) => module[CmsModuleKeys.MODULE_TYPE]);
+
 /** The dashboard of the line on screen: the phone's copy at once, the CMS's when it says something new. */
 @Injectable({ providedIn: 'root' })
 export class DashboardProvider {
@@ -32,7 +35,7 @@ export class DashboardProvider {
     if (!this.current?.isOf(profile, phoneNumber)) this.current = undefined;
     const stored = await this.storage.getData(profile, phoneNumber).catch(() => undefined);
     if (request !== this.request) return;
-    if (stored) {
+    if (stored && hasContent(stored)) {
       this.current = stored;
       void this.refresh(stored, segments, request).catch(() => undefined);
       return;
@@ -91,8 +94,7 @@ export class DashboardProvider {
     const pageId = this.utils.getPageIdDashboard();
     if (!environment.mocksServices.has(pageId)) {
       const page = await this.cms.getPageById(profile, phoneNumber, pageId, segments);
-      // A blank screen would leave the customer without even a menu.
-      return page.modules.some((module) => module[CmsModuleKeys.MODULE_TYPE]) ? page : Promise.reject();
+      return hasContent(page) ? page : Promise.reject();
     }
     const sample = await this.mocks.getApiMock('dashboardApp', `_${profile}`, MOCK_DELAY);
     return new CmsPageResponseModel().deserialize(sample, true).page;

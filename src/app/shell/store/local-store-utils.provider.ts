@@ -1,10 +1,40 @@
 import { Injectable, inject } from '@angular/core';
 import { LogsProvider } from '../logs/logs.provider';
-import { within } from '../within';
+import { isSilence, within } from '../within';
 import { KeyValueStore, createMemoryStore, openDatabase } from './key-value-store';
 
-/** Some browsers now and then never say whether they have opened a database. The sign-in waits for it. */
-const OPEN_TIMEOUT = 3000;
+/** Seconds. Some browsers now and then never say whether they have opened a database. The sign-in waits for it. */
+const OPEN_TIMEOUT = 3;
+/** An iPhone's database may fall silent while the app is in the background. Opened anew, it answers again. */
+const ANSWER_TIMEOUT = 3;
+/** A busy phone gets more time: without its records the app would forget who is signed in. */
+const RECOVERY_TIMEOUT = 7;
+/** Stands in the browser's own store while the database has yet to be emptied. */
+const OWED = 'brivona-clear';
+
+/** Some programs that show the app in a view of their own have a database, and no such store. */
+function isClearingOwed(): boolean {
+  try {
+    return !!localStorage.getItem(OWED);
+  } catch {
+    return false;
+  }
+}
+
+/** Time in the background doesn't count: a phone may put the page to sleep there, and its database too. */
+async function withinSeconds<T>(seconds: number, work: Promise<T>): Promise<T> {
+  try {
+    return await within(1000, work);
+  } catch (failure) {
+    const left = document.hidden ? seconds : seconds - 1;
+    if (!isSilence(failure) || !left) throw failure;
+    return withinSeconds(left, work);
+  }
+}
+
+/** Not every iPhone says that it has closed a connection: each use of it fails from then on. */
+const isLost = (failure: unknown): boolean =>
+  isSilence(failure) || (failure instanceof DOMException && failure.name === 'InvalidStateError');
 
 /** The one way to what the app keeps on the device. Each operation waits by itself until the store is open. */
 @Injectable({ providedIn: 'root' })
@@ -13,29 +43,39 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
   private readonly logTag = 'LocalStoreUtilsProvider';
   private driver = 'IndexedDB';
   private opened?: Promise<KeyValueStore>;
+  private last: Promise<unknown> = Promise.resolve();
 
-  async get<T>(key: string): Promise<T | undefined> {
-    return (await this.open()).get<T>(key);
+  get<T>(key: string): Promise<T | undefined> {
+    return this.inTurn((store) => store.get<T>(key));
   }
 
-  async set<T>(key: string, value: T): Promise<T> {
-    return (await this.open()).set(key, value);
+  set<T>(key: string, value: T): Promise<T> {
+    return this.inTurn((store) => store.set(key, value));
   }
 
-  async remove(key: string): Promise<void> {
-    await (await this.open()).remove(key);
+  remove(key: string): Promise<void> {
+    return this.inTurn((store) => store.remove(key));
   }
 
-  async keys(): Promise<string[]> {
-    return (await this.open()).keys();
+  keys(): Promise<string[]> {
+    return this.inTurn((store) => store.keys());
   }
 
   async forEach(visit: (value: unknown, key: string) => void): Promise<void> {
-    await (await this.open()).forEach(visit);
+    const records = await this.inTurn(async (store) => {
+      // A store that is asked again begins with the first one.
+      const found: Parameters<typeof visit>[] = [];
+      await store.forEach((...record) => found.push(record));
+      return found;
+    });
+    records.forEach((record) => visit(...record));
   }
 
-  async clear(): Promise<void> {
-    await (await this.open()).clear();
+  clear(): Promise<void> {
+    return this.inTurn(async (store) => {
+      await store.clear();
+      if (this.driver === 'memory') this.clearDatabaseLater();
+    });
   }
 
   getStorage(): KeyValueStore {
@@ -66,13 +106,59 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
     await Promise.all(keys.filter((key) => key !== keptKey).map(remove));
   }
 
-  /** Private windows may refuse a database: the app then remembers things until it is closed. */
+  /** One after the other: what is asked again after a silence must not land after something newer. */
+  private inTurn<T>(work: (store: KeyValueStore) => Promise<T>): Promise<T> {
+    const result = this.last.then(() => this.ask(work));
+    this.last = result.catch(() => undefined);
+    return result;
+  }
+
+  /**
+   * After a silence the app goes on with the connection that answers first: the old one, which was only slow, or a new
+   * one. A work that the new one doesn't answer either opens no third.
+   */
+  private async ask<T>(work: (store: KeyValueStore) => Promise<T>, isRepeated = false): Promise<T> {
+    const store = await this.open();
+    const answer = work(store);
+    if (await withinSeconds(ANSWER_TIMEOUT, answer).then(() => false, isLost)) {
+      const slow = answer.then(() => store);
+      const first = isRepeated ? slow : Promise.any([slow, this.openDatabase()]);
+      this.opened = this.orInMemory(withinSeconds(RECOVERY_TIMEOUT, first));
+      if ((await this.opened) !== store) return this.ask(work, true);
+    }
+    return answer;
+  }
+
   private open(): Promise<KeyValueStore> {
-    this.opened ??= within(OPEN_TIMEOUT, openDatabase('brivona')).catch((error: unknown) => {
+    this.opened ??= this.orInMemory(withinSeconds(OPEN_TIMEOUT, this.openDatabase()));
+    return this.opened;
+  }
+
+  /** Private windows may refuse a database: the app then remembers things until it is closed. */
+  private orInMemory(database: Promise<KeyValueStore>): Promise<KeyValueStore> {
+    return database.catch((error: unknown) => {
       this.driver = 'memory';
       this.logs.debugLog(this.logTag, `no database, keeping records in memory: ${String(error)}`);
       return createMemoryStore();
     });
-    return this.opened;
+  }
+
+  private async openDatabase(): Promise<KeyValueStore> {
+    const database = await openDatabase('brivona');
+    if (isClearingOwed()) {
+      await database.clear();
+      localStorage.removeItem(OWED);
+    }
+    return database;
+  }
+
+  /** What a customer left there before it fell silent goes as soon as it opens: now, or at the next start. */
+  private clearDatabaseLater(): void {
+    try {
+      localStorage.setItem(OWED, 'true');
+    } catch {
+      // A browser that keeps nothing has nothing to remove.
+    }
+    this.openDatabase().catch(() => undefined);
   }
 }

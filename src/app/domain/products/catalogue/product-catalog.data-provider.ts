@@ -46,7 +46,7 @@ export class ProductCatalogDataProvider {
     // A sample is no catalogue to begin the next session with.
     if (environment.mocksServices.has(PRODUCT_SPECIFICATION_SERVICE_ID)) return this.request(true);
     const stored = await this.storage.getCatalogData().catch(() => undefined);
-    if (!stored) return this.request().catch(() => this.readBackup());
+    if (!stored || stored.productSpecification.isEmpty) return this.request().catch(() => this.readBackup());
     if (Date.now() - stored.createdAt.getTime() > DAY) void this.refresh();
     return stored;
   }

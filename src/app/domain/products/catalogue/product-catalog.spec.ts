@@ -42,8 +42,12 @@ describe('ProductCatalogProvider', () => {
     await vi.waitFor(async () => expect(await store.get('catalog_')).toMatchObject(catalogueOf('fresh')));
   });
 
-  it('waits for the backend when nothing is stored, and keeps its answer', async () => {
+  it.each([
+    ['nothing is stored', undefined],
+    ['the stored one has no products', { createdAt: new Date() }],
+  ])('waits for the backend when %s, and keeps its answer', async (_what, stored) => {
     const { catalogue, store, phrase, next } = setUp();
+    await store.set('catalog_', stored);
     const loaded = catalogue.getData();
     (await next(isBackend)).flush(catalogueOf('fresh'));
     await loaded;
