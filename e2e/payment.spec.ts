@@ -59,6 +59,20 @@ test(
   },
 );
 
+test('who has no lines left finds and pays what they owe on another account', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '14141415A');
+  await expect(home(page)).toContainText('no tienes ninguna línea');
+  await expect(home(page).getByRole('button', { name: 'Pagar ahora' })).toContainText('cuenta 70140005');
+  await openPayment(page, 'page-home');
+  await expect(page.locator('invoice-payment')).toContainText('cuenta 70140005');
+  await enterCard(page, '1111');
+  await form(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Pago hecho');
+  await tap(page, 'Aceptar');
+  await expect(page.getByText('Pagar ahora')).toHaveCount(0);
+});
+
 const question = (page: Page) => page.getByRole('alertdialog', { name: '¿Salir del pago?' });
 
 /** Leaves the payment in some way, thinks better of it, and finds the form as it was. */

@@ -1,8 +1,27 @@
+import { Customer } from '../customer';
 import { account, beach, customer, home, line, plans } from '../customers';
-import { addMonths } from '../dates';
+import { addDays, addMonths } from '../dates';
 import { WorldShare } from '../share';
 
 const NAME = 'Teresa Aguilar Mora';
+
+/** Both lines went three days ago. */
+function withoutLines(today: Date): Customer {
+  const name = 'Marina Soler Prats';
+  const closed = (id: string, number: string) => ({
+    closedLines: [{ ...line('mobile', number, id, addMonths(today, -20), plans.mobile50), until: addDays(today, -3) }],
+  });
+  return customer({
+    document: '14141415A',
+    about: 'Acaba de dar de baja sus líneas, y debe facturas en la segunda de sus cuentas',
+    firstName: 'Marina',
+    lastName: 'Soler Prats',
+    accounts: [
+      account('70140004', name, home, closed('70140004', '601400144')),
+      account('70140005', name, beach, { unpaid: 'Factura pendiente de pago', ...closed('70140005', '601400145') }),
+    ],
+  });
+}
 
 export const share: WorldShare = {
   customers: (today) => [
@@ -31,6 +50,7 @@ export const share: WorldShare = {
         line('mobile', '601400143', '70140003', today, plans.mobile20),
       ],
     }),
+    withoutLines(today),
   ],
 
   amend(world, today) {

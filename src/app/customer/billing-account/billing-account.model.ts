@@ -1,4 +1,4 @@
-import { Json, readList, readRecord, readText } from '@app/shell/json/read-json';
+import { Json, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { PostalContactListModel } from '../postal-contact/postal-contact.model';
 
 const BANK_DEBIT = 'DOMICILIACION_BANCARIA';
@@ -28,6 +28,7 @@ export class BillingAccountModel {
   readonly id: string;
   readonly name: string;
   readonly status: string;
+  readonly hasUnpaidBill: boolean;
   /** Its name is the billing cycle: "CICLO_" and the day on which it starts. */
   readonly customerBillingCycleSpecification: { readonly name: string };
   /** "300" for the summary, "301" for the detailed paper bill. */
@@ -43,6 +44,7 @@ export class BillingAccountModel {
     this.id = readText(account['id']);
     this.name = readText(account['name']);
     this.status = readText(account['status']);
+    this.hasUnpaidBill = readFlag(account['wzqAccountUnpaidBill']);
     this.customerBillingCycleSpecification = readNamed(account['customerBillingCycleSpecification']);
     this.customerBillFormat = { id: readText(format['id']), name: readText(format['name']) };
     this.customerBillPresentationMedia = readNamed(account['customerBillPresentationMedia']);

@@ -38,16 +38,20 @@ export function dataOfChoice<Choice, T>(
   };
 }
 
-/** The bills of the account on screen. They are read again for another account, and after a payment. */
+/**
+ * The bills of the account on screen. They are read again for another account, and after a payment. `lookFurther` may
+ * give others in their place.
+ */
 export function accountBills(
   paymentState: PaymentState,
   isEmpty = (bills: CustomerBillRootModel) => !bills.hasCustomerBills(),
+  lookFurther = async (_accountId: string, bills: CustomerBillRootModel) => bills,
 ): BlockData<CustomerBillRootModel> {
   const account = inject(BilledAccount);
   const invoices = inject(InvoiceProvider);
   const bills = dataOfChoice(
     () => account.id(),
-    (accountId) => invoices.getBills(accountId, paymentState),
+    async (accountId) => lookFurther(accountId, await invoices.getBills(accountId, paymentState)),
     { onEntry: true, isEmpty },
   );
   // The payment is a modal, and the page beneath a modal isn't entered when that closes.

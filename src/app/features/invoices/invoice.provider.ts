@@ -4,6 +4,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
+import { AccountBills, OwedBills } from '@app/domain/bills/owed-bills';
 
 /** The payment state is slow to come by: most blocks ask for it only when the customer is in arrears. */
 export type PaymentState = 'never' | 'always' | 'inArrears';
@@ -15,10 +16,16 @@ export class InvoiceProvider {
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly segments = inject(MassiveProfileProvider);
   private readonly bills = inject(CustomerBillManagementProvider);
+  private readonly owedBills = inject(OwedBills);
 
   async getBills(accountId: string, paymentState: PaymentState, year?: number): Promise<CustomerBillRootModel> {
     const withState = paymentState === 'inArrears' ? await this.getPaymentStatus() : paymentState === 'always';
     return this.bills.getData(this.customerView.getDocId(), accountId, withState, year);
+  }
+
+  /** What customers in arrears owe on another account than these. Of the others nothing is asked. */
+  async getDebtBeside(accountIds: readonly string[]): Promise<AccountBills | undefined> {
+    return (await this.getPaymentStatus()) ? this.owedBills.findBeside(accountIds) : undefined;
   }
 
   private async getPaymentStatus(): Promise<boolean> {

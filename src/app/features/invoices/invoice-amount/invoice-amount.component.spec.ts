@@ -110,6 +110,46 @@ describe('the invoice box', () => {
     expect(text()).toContain('Cuenta A2 22,00 €');
   });
 
+  it('tells of the debts on other accounts, one after the other, once its own is paid', async () => {
+    const { answer, text } = await render('ruRavorav_IMPAGO', ['A1', 'A2', 'A3']);
+    const told: string[] = [];
+    for (const paid of [0, 1, 2, 3]) {
+      const bill = (index: number) => [billJson('2023-12', 10 + index, { state: index < paid ? 'paid' : 'unpaid' })];
+      TestBed.inject(CustomerBillManagementProvider).cleanAllBillManagmentWithStatus();
+      TestBed.inject(EventBus).publish(AppEvents.invoiceReload);
+      await answer(replyWithBills({ A1: bill(0), A2: bill(1), A3: bill(2) }));
+      told.push(text().replace(/ ?Factura de enero.*/, ''));
+    }
+    expect(told).toEqual([
+      'Debes 10,00 € Pagar',
+      'Debes 11,00 € Pagar (cuenta A2)',
+      'Debes 12,00 € Pagar (cuenta A3)',
+      '',
+    ]);
+  });
+
+  it.each<[string, string, string[], RegExp]>([
+    [
+      "says so when one of them can't be read",
+      'ruRavorav_IMPAGO',
+      ['A2', 'A3'],
+      /^No hemos podido comprobar .*10,00 €/,
+    ],
+    ['asks nobody else about them', '', [], /^Factura de enero/],
+  ])('%s', async (_what, segments, asked, shown) => {
+    const { answer, text } = await render(segments, ['A1', 'A2', 'A3']);
+    const others: string[] = [];
+    const reply = replyWithBills({ A1: [billJson('2023-12', 10)] });
+    await answer((request) => {
+      const [other] = /A[23]/.exec(request.request.url) ?? [];
+      if (other) others.push(other);
+      if (other === 'A3') request.flush(null, { status: 500, statusText: 'KO' });
+      else reply(request);
+    });
+    expect(text()).toMatch(shown);
+    expect(others).toEqual(asked);
+  });
+
   it('takes a refusal for a failure, not for "no bills", and asks again', async () => {
     const { answer, text, tap } = await render();
     await answer({ customerBill: [], error: { code: 605 } });

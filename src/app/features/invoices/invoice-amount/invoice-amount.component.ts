@@ -5,7 +5,9 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/customer-view-payment-state.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
+import { owes } from '@app/domain/bills/owed-bills';
 import { accountBills } from '../account-bills';
+import { DebtElsewhereComponent } from '../debt-elsewhere/debt-elsewhere.component';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
 import { LastInvoiceComponent } from '../last-invoice/last-invoice.component';
 import { NextInvoiceComponent } from '../next-invoice/next-invoice.component';
@@ -15,9 +17,16 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
 /** The invoice box: what is unpaid, the coming bill and the last one. Nothing for a line without an account. */
 @Component({
   selector: 'invoice-amount',
-  imports: [BlockFrameComponent, LastInvoiceComponent, NextInvoiceComponent, UnpaidInvoiceComponent],
+  imports: [
+    BlockFrameComponent,
+    DebtElsewhereComponent,
+    LastInvoiceComponent,
+    NextInvoiceComponent,
+    UnpaidInvoiceComponent,
+  ],
   template: `
     @if (account.id() || bills.state() === 'error') {
+      <debt-elsewhere [invoiceAmountCmsModel]="cms" [paidAccounts]="paidAccounts()" />
       <app-block-frame
         [class.owing]="isOwing"
         [data]="bills"
@@ -54,6 +63,10 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
       --bill-height: 239px;
     }
 
+    debt-elsewhere:not(:empty) {
+      margin-bottom: var(--space-m);
+    }
+
     app-block-frame {
       --waiting-height: var(--bill-height);
     }
@@ -86,7 +99,17 @@ export class InvoiceAmountComponent {
   protected readonly bills = accountBills('inArrears');
   protected readonly hasSeveralAccounts = inject(CustomerViewProvider).getBillingAccounts().length > 1;
   protected readonly isOwing = inject(CustomerViewPaymentStateProvider).getPayMentStateValue() === 'IMPAGO';
-  protected readonly hasNextBill = computed(() => !this.onlyLastBill() && !this.account.isFormerCustomer());
+  /** Of an account whose lines are gone nobody knows whether it gets another one. */
+  protected readonly hasNextBill = computed(
+    () =>
+      !this.onlyLastBill() && !this.account.isFormerCustomer() && this.account.linesOf(this.account.id()).length > 0,
+  );
+
+  /** The account on screen, once its bills tell that nothing is owed on it. */
+  protected readonly paidAccounts = computed(() => {
+    const bills = this.bills.value();
+    return bills && !owes(bills) ? [this.account.id()] : [];
+  });
 
   protected cycle(): string {
     return this.account.account().customerBillingCycleSpecification.name;

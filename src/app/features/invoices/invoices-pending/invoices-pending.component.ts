@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
 import { billsToPay } from '@app/domain/bills/earlier-payments';
+import { OwedBills } from '@app/domain/bills/owed-bills';
 import { accountBills } from '../account-bills';
 import { BillRowComponent, BillStateLabel } from '../bill-row/bill-row.component';
 import { MonthYearPipe, billPeriod } from '../bill-texts';
@@ -53,8 +54,11 @@ export class InvoicesPendingComponent {
     tone: 'bad',
     icon: this.cms.urlIconAspaRoja.url,
   };
-  protected readonly bills = accountBills('always', (bills) =>
-    unpaidOf(bills).every(({ isOpenCredit }) => isOpenCredit),
+  private readonly owedBills = inject(OwedBills);
+  protected readonly bills = accountBills(
+    'always',
+    (bills) => unpaidOf(bills).every(({ isOpenCredit }) => isOpenCredit),
+    async (accountId, bills) => (await this.owedBills.toPay({ accountId, bills })).bills,
   );
   protected readonly rows = computed(() => {
     const bills = this.bills.value();

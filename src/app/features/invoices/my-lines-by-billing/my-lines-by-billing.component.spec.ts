@@ -29,6 +29,17 @@ describe('the lines by account', () => {
     expect(page.followLink).toHaveResolvedTimes(1);
   });
 
+  it('stand below the notice of a debt on an account that has none any more', async () => {
+    const { answer, text } = await renderBlock(MyLinesByBillingComponent, {
+      module: { textUnpaid: 'Debes' },
+      customer: { lines: [{ kind: 'mobile', number: '600000001', account: 'A1' }], accounts: { A1: {}, A2: {} } },
+      before: () =>
+        vi.spyOn(TestBed.inject(MassiveProfileProvider), 'getAllCustomerSegmentsOrdered').mockResolvedValue('impago'),
+    });
+    await answer(replyWithBills({ A2: [billJson('2024-03', 22, { state: 'unpaid' })] }));
+    expect(text()).toMatch(/^Debes 22,00 .*cuenta A2.*Cuenta A1 .*600 000 001/);
+  });
+
   it.each<[when: string, ask: (block: { tap(label: string): Promise<void>; page: FakePage }) => unknown]>([
     ['the customer asks', ({ tap }) => tap('Reintentar')],
     ['the network is back', ({ page }) => page['tell']('connected')],

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { injectCmsModule, onPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -8,12 +8,14 @@ import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
+import { owes } from '@app/domain/bills/owed-bills';
 import { MyBoardBandComponent } from '@app/features/plans/line-lists/my-broad-band/my-broad-band.component';
 import { MyLandLinesComponent } from '@app/features/plans/line-lists/my-land-lines/my-land-lines.component';
 import { MyMobileLinesComponent } from '@app/features/plans/line-lists/my-mobile-lines/my-mobile-lines.component';
 import { MyTvServicesComponent } from '@app/features/plans/line-lists/my-tv-services/my-tv-services.component';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
+import { DebtElsewhereComponent } from '../debt-elsewhere/debt-elsewhere.component';
 import { InvoiceProvider } from '../invoice.provider';
 import { injectOpenInvoices } from '../open-invoices';
 import { LastInvoiceComponent } from '../last-invoice/last-invoice.component';
@@ -26,6 +28,7 @@ import { groupByBillingAccount } from './services-by-billing-account';
   selector: 'my-lines-by-billing',
   imports: [
     BlockFrameComponent,
+    DebtElsewhereComponent,
     LastInvoiceComponent,
     ModuleBodyHtmlComponent,
     ModuleImageComponent,
@@ -51,6 +54,13 @@ export class MyLinesByBillingComponent {
   protected readonly groups = blockData(() => this.getLinesFromCustomerView(), {
     onEntry: true,
     isEmpty: (groups) => !groups.length,
+  });
+
+  /** None while one of them owes something: the notice among its lines comes first. */
+  protected readonly paidAccounts = computed(() => {
+    const groups = this.groups.value() ?? [];
+    const isOwing = groups.some(({ customerBill }) => customerBill && owes(customerBill));
+    return isOwing ? [] : groups.map(({ billingAccountId }) => billingAccountId);
   });
 
   constructor() {

@@ -25,7 +25,12 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
           } @else {
             Tienes facturas sin pagar.&ngsp;
           }
-          <strong class="link">{{ cms.cmsLinkToPayInvoice.title }}</strong>
+          <strong class="link">
+            {{ cms.cmsLinkToPayInvoice.title }}
+            @if (accountId()) {
+              <small>(cuenta {{ accountId() }})</small>
+            }
+          </strong>
         </span>
       </button>
     }
@@ -57,12 +62,19 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
       text-decoration: underline;
       text-underline-offset: 3px;
     }
+
+    small {
+      font-size: var(--text-s);
+      font-weight: normal;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnpaidInvoiceComponent {
   readonly invoiceAmountCmsModel = input.required<InvoiceAmountCmsModel>();
   readonly customerBillModel = input.required<CustomerBillRootModel>();
+  /** Named where the notice is about another account than the screen. */
+  readonly accountId = input('');
   readonly goToLink = output<CmsLinkModel>();
 
   /** The backend may take a while to learn of a card payment. */

@@ -81,6 +81,29 @@ describe('invoice-payment', () => {
     expect(formRequests).toEqual([]);
   });
 
+  it.each<[string, Record<string, Reply>, RegExp, string | undefined]>([
+    ['that of the line first', { A1: [unpaid('F1', 5)], A2: [unpaid('F2', 7)], A3: 500 }, /^5,00 €$/, 'A1'],
+    ['then the first other one that owes', { A1: [], A2: [], A3: [unpaid('F3', 7)] }, /^7,00 € .*cuenta A3\.$/, 'A3'],
+    ['that one though another fails', { A1: [], A2: 500, A3: [unpaid('F3', 7)] }, /^7,00 € .*cuenta A3\.$/, 'A3'],
+    ["none while one of them can't be read", { A1: [], A2: [], A3: 500 }, /^Sin pasarela/, undefined],
+    ['none where none owes', { A1: [], A2: [], A3: [] }, /^No tienes nada pendiente/, undefined],
+  ])('pays one account: %s', async (_which, bills, shown, account) => {
+    const block = await renderBlock(InvoicePaymentComponent, {
+      module,
+      customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: {}, A2: {}, A3: {} } },
+    });
+    let paid: string | null | undefined;
+    await block.answer((request) => {
+      const { searchParams } = new URL(request.request.url, location.href);
+      const reply = bills[searchParams.get('billingAccount.id') ?? ''];
+      if (!reply) paid = searchParams.get('billingAccount');
+      if (typeof reply === 'number') request.flush(null, { status: reply, statusText: 'KO' });
+      else request.flush({ customerBill: reply, url: FORM });
+    });
+    expect(block.text()).toMatch(shown);
+    expect(paid).toBe(account);
+  });
+
   it('takes an unpaid bill of which nobody says what remains neither for paid nor for free', async () => {
     const { text, formRequests } = await open([billJson('2024-03', 20, { state: 'unpaid' })]);
     expect(text()).toBe('Sin pasarela Reintentar');

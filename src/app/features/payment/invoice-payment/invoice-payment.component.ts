@@ -19,6 +19,7 @@ import {
   rememberPayment,
 } from '@app/domain/bills/earlier-payments';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
+import { OwedBills } from '@app/domain/bills/owed-bills';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
 import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -52,6 +53,8 @@ interface PreparedPayment {
   /** Of the form. None with nothing to pay, and until the customer has read of an earlier payment. */
   readonly address: string;
   readonly earlier?: CardPayment;
+  /** The account that is paid, where it isn't that of the line in view. */
+  readonly otherAccount?: string;
 }
 
 /** Pays all unpaid bills of an account in the provider's card form, and registers the payment with the backend. */
@@ -74,6 +77,7 @@ export class InvoicePaymentComponent {
   private readonly loadAccount = injectScreenAccount();
   private readonly customerView = inject(CustomerViewProvider);
   private readonly bills = inject(CustomerBillManagementProvider);
+  private readonly owedBills = inject(OwedBills);
   private readonly segments = inject(MassiveProfileDataProvider);
   private readonly psp = inject(PspProvider);
   private readonly tellInTurn = injectTellInTurn();
@@ -195,15 +199,16 @@ export class InvoicePaymentComponent {
   }
 
   private async preparePayment(): Promise<PreparedPayment> {
-    const { id: billingAccountId } = await this.loadAccount();
-    const bills = billsToPay(await this.readBills(billingAccountId));
+    const { id } = await this.loadAccount();
+    const owed = await this.owedBills.toPay({ accountId: id, bills: await this.readBills(id) });
+    const [billingAccountId, bills] = [owed.accountId, billsToPay(owed.bills)];
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
     const earlier = findEarlierPayment(bills.customerBill, this.warnedAt);
     if (debt.amount <= 0 || earlier) return { debt, address: '', earlier };
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
     if (!address || !toFrameAddress(address)) throw new Error('no form to pay in');
-    return { debt, address };
+    return { debt, address, otherAccount: billingAccountId === id ? '' : billingAccountId };
   }
 
   /** The money has been taken whatever comes of this, so it never ends in a failure that invites another try. */
