@@ -185,6 +185,41 @@ test('customers without a line have a dashboard of their own', async ({ page }) 
   await expect(page.getByRole('heading', { name: 'Mis pedidos' })).toBeVisible();
 });
 
+test('after a night Inicio has the lines that have come, and none that has gone', async ({ page, face }) => {
+  /** By the ids of what the customer has. */
+  let lines = /none/;
+  await page.route(/customerView\/residential/, async (route) => {
+    const response = await route.fetch();
+    const view = await response.json();
+    view.customer.product = view.customer.product.filter(({ id }: { id: string }) => lines.test(id));
+    await route.fulfill({ response, json: view });
+  });
+  const sleep = (now: RegExp) => {
+    lines = now;
+    return page.evaluate(() => {
+      for (const [state, hours] of Object.entries({ hidden: 0, visible: 10 })) {
+        const time = Date.now() + hours * 3_600_000;
+        Date.now = () => time;
+        Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+    });
+  };
+  await page.goto('/');
+  await signIn(page);
+  const withoutLines = home(page).locator('no-active-service-dashboard .card');
+  await expect(withoutLines).toBeVisible();
+  await sleep(/./);
+  await expect(home(page).getByText('Llamadas a fijos incluidas')).toBeVisible();
+  await expect(withoutLines).toBeHidden();
+  if (!face.onPhone) return;
+  await line(page, 'Bruno').click();
+  await expectLine(page, 'Bruno', 'Datos sin límite');
+  await sleep(/LANDLINE|001MOBILE/);
+  await expectLine(page, '910 100 100', 'Llamadas sin límite');
+  await expect(line(page, 'Bruno')).toBeHidden();
+});
+
 test('former customers choose an account, and find only the last links in the menu', async ({ page }) => {
   await page.goto('/');
   await signIn(page, '11111111H');

@@ -5,6 +5,7 @@ import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.p
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginDataModel } from '@app/signin/login-data/login-data.model';
 import { LoginSession } from '@app/signin/session/login-session';
+import { customerViewJson } from '@testing/customer-view';
 import { CustomerViewProvider } from './customer-view.provider';
 
 const ana = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
@@ -119,6 +120,31 @@ describe('CustomerViewDataProvider', () => {
     old.flush(answerFor('old'));
     await renewed;
     expect(customer.getCustomerId()).toBe('new');
+  });
+
+  const [both, one, none] = [['600000001', '600000002'], ['600000001'], []];
+  it.each<[what: string, answers: string[][], left: string[]]>([
+    ['an answer with all lines is enough', [both], both],
+    ['one that lacks a line is asked for again', [one, both], both],
+    ['what two of them lack is gone', [one, one], one],
+    ['one without any is a fault', [none, none], both],
+  ])('after an absence: %s', async (_what, answers, left) => {
+    const { customer, server, next } = setUp();
+    TestBed.inject(LoginSession).loginData = ana;
+    const answer = (numbers: string[]) =>
+      next().flush(customerViewJson({ lines: numbers.map((number) => ({ kind: 'mobile', number })) }));
+    const asked = customer.getData();
+    answer(both);
+    await asked;
+    const [, second] = customer.getAppServices();
+    const renewed = customer.renew({ isByItself: true });
+    for (const numbers of answers) {
+      answer(numbers);
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    await renewed;
+    server.verify();
+    expect([customer.getAllTelephoneNumbers(), customer.isGone(second)]).toEqual([left, left === one]);
   });
 
   it('asks about nobody when the session is over', async () => {

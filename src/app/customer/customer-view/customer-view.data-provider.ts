@@ -17,13 +17,23 @@ export class CustomerViewDataProvider {
   private readonly session = inject(SessionDataProvider);
   private readonly logs = inject(LogsProvider);
   private asked = 0;
+  /** The answer with which the customer's last long absence has ended. */
+  private confirmed?: CustomerViewRootModel;
 
   doCustomerViewRequest(loginData: LoginDataModel): Promise<void> {
     return this.session.customerView.load(() => this.request(loginData));
   }
 
   renew(loginData: LoginDataModel, isByItself = false): Promise<void> {
-    return this.session.customerView.renew(() => this.request(loginData, isByItself));
+    return this.session.customerView.renew(() =>
+      isByItself ? this.requestByItself(loginData) : this.request(loginData),
+    );
+  }
+
+  /** Only that answer tells: a line that a single one lacks may have been left out of it. */
+  isGone(serviceId: string): boolean {
+    const view = this.getRootSessionModel();
+    return view === this.confirmed && !view.customer.product.servicesMap.has(serviceId);
   }
 
   getRootSessionModel(): CustomerViewRootModel {
@@ -32,6 +42,17 @@ export class CustomerViewDataProvider {
 
   clean(): void {
     this.session.cleanCustomerViewSessionData();
+  }
+
+  /** Before a line goes by itself, a second answer must lack it too. One without any is a fault, and changes nothing. */
+  private async requestByItself(loginData: LoginDataModel): Promise<CustomerViewRootModel> {
+    const held = this.getRootSessionModel();
+    const ids = [...held.customer.product.servicesMap.keys()];
+    let view = await this.request(loginData, true);
+    const has = (id: string) => view.customer.product.servicesMap.has(id);
+    if (!ids.every(has)) view = await this.request(loginData, true);
+    if (ids.length && !view.customer.product.servicesMap.size) return held;
+    return (this.confirmed = view);
   }
 
   private async request({ loginType, userId }: LoginDataModel, isByItself = false): Promise<CustomerViewRootModel> {

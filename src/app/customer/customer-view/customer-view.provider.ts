@@ -43,6 +43,11 @@ export class CustomerViewProvider extends LineQueries {
     this.data.clean();
   }
 
+  /** Whether the line went while the customer was away. */
+  isGone(service: CvProductModel): boolean {
+    return this.data.isGone(service.id);
+  }
+
   // Who the customer is
 
   getCustomerId(): string {

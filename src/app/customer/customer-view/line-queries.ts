@@ -98,7 +98,7 @@ export abstract class LineQueries {
     return phoneNumberOf(service, profile);
   }
 
-  getLine(service: CvProductModel): LineOnScreen {
+  getLine(service: CvProductModel): LineOnScreen & { service: CvProductModel } {
     const profile = this.getCmsProfileFromUserService(service);
     const phoneNumber = this.getServiceRelatedPhoneNumber(service, profile);
     return { phoneNumber, linkNumber: requestNumberOf(service, profile, phoneNumber), profile, service };

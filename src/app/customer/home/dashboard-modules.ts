@@ -17,6 +17,9 @@ interface DashboardSettings {
 const typeIsOneOf = (module: JsonRecord, ...types: string[]) => types.includes(readText(module['type']));
 const isListed = (module: JsonRecord, list: string) => isCidIn(readText(module['cid']), list);
 
+export const headersOf = (modules: readonly JsonRecord[]): JsonRecord[] =>
+  modules.filter((module) => typeIsOneOf(module, 'dashboardLineSelector'));
+
 /** The modules of a dashboard page that this customer sees. */
 export function modulesFor(all: readonly JsonRecord[], settings: DashboardSettings): JsonRecord[] {
   const { audience, forFormerCustomers, forCustomersWithoutLines } = settings;

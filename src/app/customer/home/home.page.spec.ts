@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
 import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsPageModel } from '@app/cms/models/cms-page.model';
@@ -107,4 +108,22 @@ it('drops the card for customers without lines when the configuration comes late
   config.set(Object.assign(new GlobalAppConfigCmsModel(), { listModuleClientWithoutServices: '2' }));
   await fixture.whenStable();
   expect(place.mock.lastCall?.[0]).toEqual([{ cid: '1' }]);
+});
+
+it.each([
+  ['a browser’s comes anew with its links', false, [false, true, false]],
+  ['a phone’s stays, so that the line selector keeps its place', true, [false, true, true]],
+])('keeps the header while only the content changes: %s', async (_what, isPhone, expected) => {
+  signIn(isPhone);
+  const redraws = new Subject<DashboardDataModel>();
+  vi.spyOn(TestBed.inject(DashboardProvider), 'getDashboardObservableStream').mockReturnValue(redraws);
+  const place = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
+  const fixture = TestBed.createComponent(HomePage);
+  for (const [links, content] of ['Ayuda/ayer', 'Ayuda/hoy', 'Facturas/hoy'].map((page) => page.split('/'))) {
+    const Modulos = [{ type: 'dashboardLineSelector', links }, { content }];
+    const page = new CmsPageModel().deserializeCmsData({ Modulos });
+    redraws.next(new DashboardDataModel(numbers[0], CmsProfile.MOBILE, page));
+    await fixture.whenStable();
+  }
+  expect(place.mock.calls.map(([, onlyContent]) => onlyContent)).toEqual(expected);
 });

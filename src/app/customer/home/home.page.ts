@@ -41,7 +41,7 @@ import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { LineChange } from '../line-selector/line-change';
 import { LongAbsence } from '../session-data/long-absence';
-import { DashboardAudience, modulesFor } from './dashboard-modules';
+import { DashboardAudience, headersOf, modulesFor } from './dashboard-modules';
 
 /** The dashboard of the active line, and the root of the page stack. */
 @Component({
@@ -90,7 +90,7 @@ export class HomePage extends BlockPage implements OnInit {
     const modules = this.cmsContentModules();
     return this.isPhone ? [modules] : columnsOf(modules);
   });
-  private isHeaderDrawn = false;
+  private drawnHeader?: string;
   /** The line that the blocks on screen are about. */
   private shownServiceId = '';
 
@@ -166,14 +166,18 @@ export class HomePage extends BlockPage implements OnInit {
     return !this.isPhone || dashboard.isOf(this.activeUser.getCmsProfile(), this.activeUser.getPhoneNumber());
   }
 
-  /** The header stays as it is while only the content changes, so that the line selector keeps its place. */
+  /**
+   * The header stays as it is while only the content changes, so that the line selector keeps its place. A browser's holds
+   * the main links, and there are more of them once the first line has come.
+   */
   private async place(modules: readonly JsonRecord[]): Promise<void> {
     if (modules !== this.cmsContentModules()) return;
-    const onlyContent = this.isHeaderDrawn && !this.deeplinks.dashboardDrawFromDeeplink;
+    const links = this.isPhone ? '' : JSON.stringify(headersOf(modules));
+    const onlyContent = this.drawnHeader === links && !this.deeplinks.dashboardDrawFromDeeplink;
     const header = this.header();
     this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer(), onlyContent ? undefined : header);
     this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer(), header);
-    this.isHeaderDrawn = true;
+    this.drawnHeader = links;
     this.deeplinks.dashboardDrawFromDeeplink = false;
     await this.placement.presentDinamicPageModules(modules, onlyContent);
     this.tell('entered');

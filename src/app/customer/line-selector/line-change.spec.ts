@@ -2,12 +2,18 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
-import { serviceIdOf, useCustomerView } from '@testing/customer-view';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { SessionState } from '@app/shell/session/session-state';
+import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { LoginSession } from '@app/signin/session/login-session';
+import { SampleLine, serviceIdOf, useCustomerView } from '@testing/customer-view';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
 import { CustomerLines } from './customer-lines';
@@ -15,9 +21,14 @@ import { LineChange } from './line-change';
 
 const texts = { literalErrorTitle: 'No se puede', literalErrorSubtitle: 'Ahora no' };
 const [mobile, landline, tv] = [0, 1, 2];
+const customerLines: SampleLine[] = [
+  { kind: 'mobile', number: '600000001' },
+  { kind: 'landline', number: '910000001' },
+  { kind: 'tv', number: '910000001' },
+];
 
 /** A customer who looks at the dashboard of their mobile line. */
-async function setUp() {
+async function setUp(isPhone = true) {
   const alerts = { presentError: vi.fn(), dismissCurrentAlertOverlay: vi.fn() };
   const spinners = new Set<LoadingSpinner>();
   const ended = new Set<LoadingSpinner>();
@@ -35,16 +46,9 @@ async function setUp() {
       { provide: MassiveProfileProvider, useValue: segments },
     ],
   });
-  useCustomerView(
-    {
-      lines: [
-        { kind: 'mobile', number: '600000001' },
-        { kind: 'landline', number: '910000001' },
-        { kind: 'tv', number: '910000001' },
-      ],
-    },
-    mobile,
-  );
+  vi.spyOn(TestBed.inject(AppUtilsProvider), 'hasAppInDevice').mockReturnValue(isPhone);
+  TestBed.inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
+  useCustomerView({ lines: customerLines }, mobile);
   const server = TestBed.inject(HttpTestingController);
   const dashboard = TestBed.inject(DashboardProvider);
   const activeUser = TestBed.inject(ActiveUserProvider);
@@ -187,6 +191,27 @@ describe('the change to another line', () => {
     expect(onScreen()).toEqual([serviceIdOf(mobile), serviceIdOf(mobile), 'Movil']);
     expect(alerts.presentError).toHaveBeenCalledTimes(1);
     expect(spinners.size).toBe(0);
+  });
+
+  const movedTv: SampleLine = { kind: 'tv', number: '910000009' };
+  it.each<[what: string, now: SampleLine[], isGone: boolean, isPhone: boolean, dashboard: string, line?: string]>([
+    ['the same ones change nothing', customerLines, false, true, '', '910000001'],
+    ['one that an answer has left out stays', customerLines.slice(0, tv), false, true, '', '910000001'],
+    ['one that is gone gives way to the first', customerLines.slice(0, tv), true, true, 'Fijo', '910000001'],
+    ['one with another number comes anew', [...customerLines.slice(0, tv), movedTv], false, true, 'TV', '910000009'],
+    ['a browser is without one again', customerLines.slice(0, tv), true, false, 'Default', ''],
+    ['nothing is left to change to', [], true, true, '', '910000001'],
+  ])('keeps up with the customer’s lines: %s', async (_what, now, isGone, isPhone, dashboard, line) => {
+    const { changeTo, answer, onScreen, alerts } = await setUp(isPhone);
+    await changeTo(tv);
+    await answer('TV');
+    useCustomerView({ lines: now });
+    vi.spyOn(TestBed.inject(CustomerViewProvider), 'isGone').mockReturnValue(isGone);
+    void TestBed.inject(LineChange).keepUp();
+    await vi.advanceTimersByTimeAsync(200);
+    await answer(dashboard);
+    expect([onScreen()[2], TestBed.inject(SessionState).activeLine().linkNumber]).toEqual([dashboard || 'TV', line]);
+    expect(alerts.presentError).not.toHaveBeenCalled();
   });
 
   it('ends with the session', async () => {

@@ -7,9 +7,11 @@ import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { SessionState } from '@app/shell/session/session-state';
 import { within } from '@app/shell/within';
+import { FirstLine } from '@app/signin/session/first-line';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
+import { CvProductModel } from '../customer-view/cv-product.model';
 import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '../segments/massive-profile.provider';
@@ -44,6 +46,7 @@ export class LineChange {
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly session = inject(SessionState);
+  private readonly firstLine = inject(FirstLine);
 
   private readonly target = signal('');
   /** Id of the line that the selector stands on: the one on screen, or the one that is on its way. */
@@ -104,7 +107,27 @@ export class LineChange {
     await (this.running = this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile)));
   }
 
-  private async bring(line: LineSelectorItemViewModel): Promise<void> {
+  /**
+   * The customer's lines may be others by now. If the one on screen is gone or has got another number, or if there was none
+   * and now there is, the dashboard comes anew.
+   */
+  async keepUp(): Promise<void> {
+    const line = this.session.comingLine ?? this.session.activeLine();
+    const isSame = this.session.hasLines() && this.isOfToday(line.service as CvProductModel | undefined);
+    if (isSame || !this.customerView.getAppServices().length) return;
+    const { phoneNumber, profile, service } = this.customerView.getLine(this.firstLine.findNext(line));
+    this.isLeft = false;
+    await (this.running = this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile), true));
+  }
+
+  private isOfToday(service?: CvProductModel): boolean {
+    if (!service?.id) return true;
+    const today = this.customerView.getAppServices().find(({ id }) => id === service.id);
+    if (!today) return !this.customerView.isGone(service);
+    return this.customerView.getLine(today).linkNumber === this.customerView.getLine(service).linkNumber;
+  }
+
+  private async bring(line: LineSelectorItemViewModel, isByItself = false): Promise<void> {
     const change = ++this.latest;
     const activeBefore = this.activeUser.getCustomerService().id;
     this.target.set(line.customerViewService.id);
@@ -120,7 +143,7 @@ export class LineChange {
     this.uncover();
     const outcome = this.outcomeOf(line, activeBefore, isLoaded);
     if (outcome === 'there') this.show(line);
-    else if (outcome === 'missing') await this.goBack();
+    else if (outcome === 'missing' && !isByItself) await this.goBack();
     else await this.keepLineOnScreen();
   }
 
@@ -151,6 +174,7 @@ export class LineChange {
   private show(line: LineSelectorItemViewModel): void {
     this.onScreen = line;
     this.target.set(line.customerViewService.id);
+    this.session.hasLines.set(true);
     this.makeActive(line);
     this.dashboard.refreshDashboardModules();
   }

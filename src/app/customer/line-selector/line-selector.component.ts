@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { injectCmsModule, onPageEntered } from '@app/cms/block/block';
+import { injectCmsModule, onPage, onPageEntered } from '@app/cms/block/block';
+import { injectTurn } from '@app/cms/block/turn';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { checkVersionProvider } from '@app/device/version/check-version.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
@@ -20,8 +22,12 @@ import { CustomerLines, withContacts } from './customer-lines';
 import { MenuPrivateWebComponent } from './header-bar-web/header-bar-web.component';
 import { LineCarouselComponent } from './line-carousel/line-carousel.component';
 import { LineChange } from './line-change';
+import { LineSelectorItemViewModel } from './line-selector-item.view-model';
 import { LineSelectorCmsModel } from './line-selector.cms-model';
 import { UnreadMessagesProvider } from './unread-messages.provider';
+
+const identify = (lines: readonly LineSelectorItemViewModel[]) =>
+  String(lines.map(({ customerViewService, phoneNumber }) => [customerViewService.id, phoneNumber]));
 
 /** The head of the dashboard: on a phone the customer's lines, in a browser the main links and a greeting. */
 @Component({
@@ -38,6 +44,8 @@ export class LineSelectorComponent {
   private readonly change = inject(LineChange);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customerView = inject(CustomerViewProvider);
+  private readonly changes = inject(ChangesUnderWay);
+  private readonly inTurn = injectTurn();
   private readonly openLink = injectOpenLink();
   private readonly analytics = inject(Analytics);
   protected readonly unread = inject(UnreadMessagesProvider);
@@ -74,6 +82,9 @@ export class LineSelectorComponent {
     onBusEvent(AppEvents.refreshNotificationBellCounter, () => this.countUnread(true));
     onBusEvent(AppEvents.refreshDashboardCarousel, () => this.followActiveLine());
     onBusEvent(AppEvents.changeItemSelection, (service: CvProductModel) => this.changeSelectedItem(service));
+    onBusEvent(AppEvents.customerIsBack, () => void this.renewLines());
+    onBusEvent(AppEvents.onCloseSideMenu, () => void this.renewLines());
+    onPage('entering', () => void this.renewLines());
     onPageEntered(
       () =>
         void this.customerView.getData().then(
@@ -120,6 +131,19 @@ export class LineSelectorComponent {
     if (known.every(({ customerViewService }) => this.findIndex(customerViewService.id) >= 0)) return;
     this.lines.set(known);
     void this.setLineSelectorViewsFromCustomerView();
+  }
+
+  /** Overnight a line may have gone, or got another number. Nothing moves beneath what the customer is at. */
+  private async renewLines(): Promise<void> {
+    await this.changes.allClosed();
+    if (!(await this.inTurn()) || document.querySelector('ion-menu.show-menu')) return;
+    await this.change.keepUp();
+    const known = this.customerLines.getKnown();
+    const mayGo = ({ customerViewService }: LineSelectorItemViewModel) =>
+      known.some((line) => line.customerViewService.id === customerViewService.id) ||
+      (this.customerView.isGone(customerViewService) && customerViewService.id !== this.change.serviceId());
+    if (identify(known) !== identify(this.lines()) && this.lines().every(mayGo))
+      await this.setLineSelectorViewsFromCustomerView();
   }
 
   /** A browser has one dashboard for all lines. */

@@ -69,6 +69,10 @@ export class SideMenuHeaderComponent {
     };
     onBusEvent(AppEvents.changeSideMenuMode, refresh);
     onBusEvent(AppEvents.changeAppActiveService, refresh);
+    // Lines come and go while the active one stays.
+    onBusEvent(AppEvents.onOpenSideMenu, () =>
+      this.numberOfCustomerServices.set(this.customerView.getAppServices().length),
+    );
     onBusEvent(AppEvents.onCloseSideMenu, () => this.showSideMenuLineSelector.set(false));
     refresh();
   }
