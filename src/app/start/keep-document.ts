@@ -21,7 +21,9 @@ export function keepDocument(): void {
   // Neither does a form of an editor's text.
   addEventListener('submit', (event) => {
     const form = event.target;
-    if (!(form instanceof HTMLFormElement) || form.target || form.method === 'dialog') return;
+    if (!(form instanceof HTMLFormElement) || form.method === 'dialog') return;
+    // What goes to a frame or to a new tab may do so.
+    if (form.target && !/^_(self|parent|top)$/i.test(form.target)) return;
     if (form.hasAttribute('action')) form.target = '_blank';
     else event.preventDefault();
   });

@@ -1,18 +1,37 @@
 import { TestBed } from '@angular/core/testing';
 import { BrowserHistory } from './browser-history';
 
-it.each([
-  ['reload', 2],
-  // A tab that was restored or copied: what lies beneath would load the app anew.
-  ['back_forward', 0],
-])('after a start by %s counts %i entries beneath', (type, place) => {
-  history.replaceState({ place: 2 }, '');
-  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as unknown as PerformanceEntry]);
-  onTestFinished(() => {
+describe('after a start on an entry of before', () => {
+  afterEach(() => {
     vi.restoreAllMocks();
     history.replaceState(null, '');
   });
-  expect(TestBed.inject(BrowserHistory).place).toBe(place);
+
+  const startBy = (type: string) => {
+    history.replaceState({ place: 2, first: 0 }, '');
+    vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as unknown as PerformanceEntry]);
+    return TestBed.inject(BrowserHistory);
+  };
+
+  it.each([
+    ['reload', 2],
+    // A tab that was restored or copied: what lies beneath would load the app anew.
+    ['back_forward', 0],
+  ])('by %s counts %i entries beneath', (type, depth) => {
+    expect(startBy(type).depth).toBe(depth);
+  });
+
+  it('the step back from the first page leaves the app, past the pages of before', () => {
+    const steps = startBy('back_forward');
+    steps.addEntry();
+    const back = vi.spyOn(history, 'back').mockReturnValue();
+    const follow = (place: number) => [steps.follow({ place }), back.mock.calls.length];
+    expect([2, 1, 0].map(follow)).toEqual([
+      [1, 0],
+      [0, 1],
+      [0, 2],
+    ]);
+  });
 });
 
 describe('the way forward', () => {

@@ -13,12 +13,12 @@ window.addEventListener('popstate', (event) => onAnswer?.(event));
 const placeOf = (state: unknown): number | undefined => readRecord(state)['place'];
 
 /**
- * After a reload the entries of before lie beneath. So they do in a tab that was restored or copied, but a step back to one
- * of those would load the app anew, and end the session.
+ * Where the first page stands. After a reload the entries of before lie beneath. So they do in a tab that was restored or
+ * copied, but a step back to one of those would load the app anew, and end the session.
  */
-function findPlace(): number {
+function findFirst(): number {
   const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  return (start?.type === 'reload' && placeOf(history.state)) || 0;
+  return readRecord(history.state)[start?.type === 'reload' ? 'first' : 'place'] ?? 0;
 }
 
 /**
@@ -29,17 +29,27 @@ function findPlace(): number {
 @Injectable({ providedIn: 'root' })
 export class BrowserHistory {
   /** How many entries of the app lie beneath the current one. The entries know it too, for after a reload. */
-  place = findPlace();
+  place = placeOf(history.state) ?? 0;
+  /** Those beneath this place are of an earlier start, and their pages are gone. */
+  private first = findFirst();
   private address = '';
   private changes: Promise<void> = Promise.resolve();
   private waiting = 0;
   /** The places whose entries are those of pages that were closed for good. */
   private closed: { from: number; until: number }[] = [];
-  /** The frames of pages, by the place of the page's entry. */
-  private readonly frames = new Map<number, HTMLIFrameElement>();
+  /** The frames of pages, by the place of the page's entry. Those of a tag manager aren't the app's to take away. */
+  private readonly frames = new Map<number, HTMLIFrameElement | undefined>();
+  /** How many entries the browser had after the app's last one, and after that of each place. */
+  private length = history.length;
+  private readonly lengths: (number | undefined)[] = [];
 
   constructor() {
     this.replace(location.href);
+  }
+
+  /** How many entries above that of the first page. */
+  get depth(): number {
+    return this.place - this.first;
   }
 
   /**
@@ -80,6 +90,11 @@ export class BrowserHistory {
     this.frames.set(this.place, frame);
   }
 
+  /** A tag manager's frame that has moved on adds entries too. */
+  private noteOtherFrames(): void {
+    if (history.length > this.length && !this.frames.has(this.place)) this.frames.set(this.place, undefined);
+  }
+
   /** One step back, which the app answers by closing the top modal. */
   stepBack(): Promise<void> {
     return this.change(() => this.goBack(false));
@@ -96,11 +111,19 @@ export class BrowserHistory {
    */
   follow(state: unknown): number {
     // The address that is there already, entered again, only replaces the entry.
-    const entered = location.href === this.address ? this.place : this.place + 1;
-    const place = placeOf(state) ?? entered;
-    const steps = this.place - place;
+    const added = location.href === this.address ? 0 : 1;
+    const place = placeOf(state) ?? this.place + added;
+    if (placeOf(state) === undefined) {
+      this.length += added;
+      this.lengths[place] = undefined;
+    }
+    const steps = this.place - Math.max(place, this.first);
+    const isLeaving = place < this.first;
     this.place = place;
-    this.replace(location.href);
+    this.first = Math.min(place, this.first);
+    this.replace(isLeaving ? this.address : location.href);
+    // Who steps back from the first page leaves the app. Where nothing lies beneath, that page stays.
+    if (isLeaving) history.back();
     return steps;
   }
 
@@ -117,7 +140,10 @@ export class BrowserHistory {
   // What follows is for changes that are under way.
 
   push(address?: string): void {
-    history.pushState({ place: ++this.place }, '', address);
+    this.noteOtherFrames();
+    this.place++;
+    this.add(address);
+    this.lengths[this.place] = this.length;
     // It has taken the place of all that was ahead.
     this.closed = this.closed
       .map(({ from, until }) => ({ from, until: Math.min(until, this.place) }))
@@ -127,19 +153,20 @@ export class BrowserHistory {
   }
 
   replace(address: string): void {
-    history.replaceState({ place: this.place }, '', address);
+    history.replaceState({ place: this.place, first: this.first }, '', address);
     this.address = location.href;
   }
 
   goBack(silent: boolean): Promise<void> {
     // Beneath the first entry lies the site from which the customer came.
-    if (!this.place) return Promise.resolve();
+    if (this.depth <= 0) return Promise.resolve();
+    this.noteOtherFrames();
     const hadFrame = this.dropFrame();
     let timer: ReturnType<typeof setTimeout> | undefined;
     const step = () => {
       clearTimeout(timer);
       timer = setTimeout(() => onAnswer?.(), STEP_TIMEOUT);
-      if (hadFrame) this.stepOverFrameEntry();
+      if (hadFrame) this.stepOverFrameEntries();
       else history.back();
     };
     return new Promise((resolve) => {
@@ -175,11 +202,18 @@ export class BrowserHistory {
   }
 
   /**
-   * Nobody can count a frame's entries, and the browser says nothing of a step from one to the next. It does answer
-   * a step that starts from an entry of the app's own, so each one does.
+   * The browser says nothing of a step from one of a frame's entries to the next. It does answer a step that starts from an
+   * entry of the app's own, so each one does. That also tells how many there are: a frame that is still there would load
+   * its earlier documents on the way. After a reload, or with a full history, it takes several steps.
    */
-  private stepOverFrameEntry(): void {
-    history.pushState({ place: this.place }, '');
-    history.go(-2);
+  private stepOverFrameEntries(): void {
+    this.add();
+    const length = this.lengths[this.place] ?? Infinity;
+    history.go(Math.min(length - this.length - 1, -2));
+  }
+
+  private add(address?: string): void {
+    history.pushState({ place: this.place, first: this.first }, '', address);
+    this.length = history.length;
   }
 }

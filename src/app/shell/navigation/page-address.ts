@@ -10,7 +10,7 @@ import { BrowserHistory } from './browser-history';
 export class PageAddress {
   private readonly history = inject(BrowserHistory);
   /** Entries above that of the first page. A reload leaves those of the pages that were open before. */
-  private depth = this.history.place;
+  private depth = this.history.depth;
   private readonly appName = document.title;
   /** The title of the page on screen, which may change while it is there. */
   readonly title = signal<() => string>(() => '');

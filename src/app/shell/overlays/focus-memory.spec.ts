@@ -50,6 +50,16 @@ it('the focus stays where the customer has gone while a control rests', async ()
   document.body.replaceChildren();
 });
 
+it('the focus stays in a chat that a tag manager has put beside the app', () => {
+  document.body.innerHTML = '<ion-app><div class="ion-page"><button></button></div></ion-app><input />';
+  const [button, chat] = document.querySelectorAll<HTMLElement>('button, input');
+  const memory = TestBed.inject(FocusMemory);
+  for (const place of [button, chat]) place.focus();
+  memory.restore();
+  expect(document.activeElement).toBe(chat);
+  document.body.replaceChildren();
+});
+
 it.each([
   ['<button></button>', 'Enter', false],
   ['<button></button>', ' ', false],

@@ -10,6 +10,12 @@ const MOVING = ':is(.ion-page, ion-modal)[style*="pointer-events: none"]';
 
 type OverlayElement = HTMLElement & { presented?: boolean };
 
+/** Whether the customer is at what a tag manager has put beside the app, such as a chat or the question about cookies. */
+export function isBesideApp(): boolean {
+  const place = document.activeElement ?? document.body;
+  return place !== document.body && !place.closest('ion-app, new-version');
+}
+
 /**
  * Takes the focus along with the customer: to the heading of a page that opens, which tells screen readers of it, and
  * back to the control where it was once a page, a menu or an overlay above has closed, or to the heading if that is
@@ -72,6 +78,7 @@ export class FocusMemory {
   }
 
   private async focusOn(page: HTMLElement): Promise<void> {
+    if (isBesideApp()) return;
     if (!this.places.get(page)?.isConnected) {
       // Who has only just started the app reads it from the top.
       if (!this.isAppInUse) return;

@@ -109,6 +109,17 @@ describe('LoginPage', () => {
     expect(doLoginUser).not.toHaveBeenCalled();
   });
 
+  it('gives the focus to the first field, unless the customer is at a question about cookies', async () => {
+    const { fixture, userId } = await open();
+    await fixture.componentInstance.ionViewDidEnter();
+    expect(document.activeElement).toBe(userId);
+    const question = document.body.appendChild(document.createElement('button'));
+    onTestFinished(() => question.remove());
+    question.focus();
+    await fixture.componentInstance.ionViewDidEnter();
+    expect(document.activeElement).toBe(question);
+  });
+
   it('offers a new password to who has forgotten it', async () => {
     const { enter, refuse, error } = await open();
     refuse(108);

@@ -18,6 +18,7 @@ import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { isBesideApp } from '@app/shell/overlays/focus-memory';
 import { ToastProvider } from '@app/shell/overlays/toast.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginErrorCode, LoginRootModel } from '../identity/login-root.model';
@@ -116,6 +117,7 @@ export class LoginPage {
     // On a phone this would bring up the keyboard over half of the page.
     if (this.isPhone) return;
     await this.prefilled;
+    if (isBesideApp()) return;
     if (this.userId()) this.passwordField().focus();
     else this.userIdField().focus();
   }

@@ -41,8 +41,9 @@ const keepStylesInside = (html: string): string =>
       border-radius: var(--radius-m);
     }
 
-    /* A table out of a letter is wider than a phone. What has the focus keeps room for its ring. */
-    :host > .text {
+    /* A table out of a letter is wider than a phone. What has the focus keeps room for its ring. Without one, shadows and
+       pictures may reach out of the text. */
+    :host ::ng-deep > .text:has(table, iframe) {
       margin: -6px;
       padding: 6px;
       overflow-x: auto;
