@@ -171,7 +171,13 @@ describe('the data of a block', () => {
     const load = vi.fn().mockResolvedValueOnce('ayer').mockRejectedValue(undefined);
     const data = TestBed.runInInjectionContext(() => blockData(load, { onEntry: true }));
     await settled();
+    // Nor does a failure take away what a question is about.
+    let answer = () => {};
+    void TestBed.inject(ChangesUnderWay).whileAt(new Promise<void>((resolve) => (answer = resolve)));
     TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    await settled();
+    expect(data.value()).toBe('ayer');
+    answer();
     await settled();
     expect([data.state(), data.value()]).toEqual(['error', undefined]);
   });

@@ -73,21 +73,23 @@ export function blockData<T>(load: () => Promise<T>, options: BlockDataOptions<T
     const after = (askedAfter = countChanges());
     const { made } = changes;
     if (outcome() === 'error' && !isByItself) outcome.set('loading');
+    const isQuiet = () => isByItself && isOld && outcome() === 'ready';
+    // What a change or a page above has written into the screen meanwhile is newer than what nobody asked for.
+    const isOvertaken = async () => {
+      await changes.allClosed();
+      return changes.made !== made || page?.isOnTop === false;
+    };
     try {
       const loading = Promise.resolve().then(load);
       const answer = await (options.isLong ? loading : within(GIVE_UP_AFTER, loading));
-      const isQuiet = isByItself && isOld && outcome() === 'ready';
-      if (isQuiet) await changes.allClosed();
-      // What a change or a page above has written into the screen meanwhile is newer than an answer that nobody asked for.
-      const isOvertaken = isQuiet && (changes.made !== made || page?.isOnTop === false);
-      if (request !== latest || isOvertaken) return;
+      if ((isQuiet() && (await isOvertaken())) || request !== latest) return;
       shownAfter = after;
       isOld = false;
       value.set(answer);
       outcome.set('ready');
       isAfterChange.set(false);
     } catch (failure) {
-      if (request !== latest || (isOld && isByItself && !options.onEntry && outcome() === 'ready')) return;
+      if ((isQuiet() && (!options.onEntry || (await isOvertaken()))) || request !== latest) return;
       // What was true before must not stand as current.
       value.set(undefined);
       outcome.set('error');

@@ -144,6 +144,17 @@ describe('HttpDefaultClientProvider', () => {
     expect([await ask(expired), heard.length]).toEqual([expired, 2]);
   });
 
+  it('knows of that address too when a login hub has sent the customer back to an app that begins anew', async () => {
+    const ended = async () => {
+      const { client, server, heard } = setUp();
+      void outcome(client.get('/a', 'a'));
+      server.expectOne('/a').flush(expired);
+      TestBed.resetTestingModule();
+      return heard.length;
+    };
+    expect([await ended(), await ended()]).toEqual([1, 0]);
+  });
+
   it('has the browser ask the own site each time, and no other, which may not allow the header', () => {
     const { client, server } = setUp();
     const isAskedAnew = (url: string) => server.expectOne(url).request.headers.has('If-None-Match');

@@ -12,6 +12,7 @@ import { Observable, tap } from 'rxjs';
 import { AppEvents } from '../events/app-events';
 import { EventBus } from '../events/event-bus';
 import { LogsProvider } from '../logs/logs.provider';
+import { DoubtedAddresses } from './doubted-addresses';
 import { usesLocalHeaders } from './header-templates';
 import { HttpInFlightObservablesProvider } from './http-in-flight-observables.provider';
 import { LOGADO_UNICO_API, MICROSERVICES_BRAND } from './resource-paths';
@@ -22,9 +23,6 @@ export const REQUEST_KEY = new HttpContextToken<string | undefined>(() => undefi
 
 /** The app asks by itself: a customer whose session has ended finds out when they go on, and keeps what they look at. */
 export const BY_ITSELF = new HttpContextToken(() => false);
-
-/** For so long an address that has ended one session ends no other, unless it has answered since. */
-const DOUBT_FOR = 10 * 60_000;
 
 type Answer = HttpResponse<unknown> | HttpErrorResponse;
 
@@ -45,8 +43,7 @@ export class HttpInterceptorProvider implements HttpInterceptor {
   private readonly bus = inject(EventBus);
   private readonly logs = inject(LogsProvider);
   private readonly inFlight = inject(HttpInFlightObservablesProvider);
-  /** Which addresses have ended a session, and when. A broken one would otherwise end each that follows. */
-  private readonly doubted = new Map<string, number>();
+  private readonly doubted = new DoubtedAddresses();
 
   intercept(asked: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const request = askAnew(asked);
@@ -56,12 +53,12 @@ export class HttpInterceptorProvider implements HttpInterceptor {
     const [address] = request.url.split('?');
     const watch = (answer: Answer) => {
       if (!this.checkIdentityFailedResponse(answer)) {
-        if (answer.ok) this.doubted.delete(address);
-      } else if (isByItself || Date.now() - (this.doubted.get(address) ?? 0) < DOUBT_FOR) {
+        if (answer.ok) this.doubted.remove(address);
+      } else if (isByItself || this.doubted.has(address)) {
         // Read as a success, it would say that there is nothing.
         if (answer.ok) throw new HttpErrorResponse({ status: 401, url: request.url, error: answer.body });
       } else if (session === this.inFlight.session) {
-        this.doubted.set(address, Date.now());
+        this.doubted.add(address);
         this.onIdentityCredentialsExpired(request.context.get(REQUEST_KEY));
       }
     };
