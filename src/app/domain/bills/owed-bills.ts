@@ -27,27 +27,29 @@ export class OwedBills {
   async toPay(own: AccountBills): Promise<AccountBills> {
     if (!own.accountId || owes(own.bills)) return own;
     try {
-      return (await this.findBeside([own.accountId])) ?? own;
-    } catch (failure) {
+      const other = await this.findBeside([own.accountId]);
       // Of a payment that isn't registered yet the customer has to read all the same.
+      if (other || own.bills.hasDebt()) return other ?? own;
+      return (await this.findBeside([own.accountId], (bills) => bills.hasDebt())) ?? own;
+    } catch (failure) {
       if (own.bills.hasDebt()) return own;
       throw failure;
     }
   }
 
   /** Rejects where none is found and an account couldn't be asked about: nobody knows then that nothing is owed. */
-  async findBeside(accountIds: readonly string[]): Promise<AccountBills | undefined> {
+  async findBeside(accountIds: readonly string[], isSought = owes): Promise<AccountBills | undefined> {
     const others = this.customerView.getBillingAccounts().filter(({ id }) => id && !accountIds.includes(id));
     // What the customer view tells may be old, but it is a good place to begin.
     others.sort((one, other) => Number(other.hasUnpaidBill) - Number(one.hasUnpaidBill));
     let isFound = false;
     const read = async ({ id: accountId }: { id: string }): Promise<AccountBills> => {
       const bills = await this.bills.getData(this.customerView.getDocId(), accountId, true);
-      isFound ||= owes(bills);
+      isFound ||= isSought(bills);
       return { accountId, bills };
     };
     const attempts = await tryFewAtATime(others, read, undefined, () => isFound);
-    const found = attempts.map(answerOf).find((answer) => answer && owes(answer.bills));
+    const found = attempts.map(answerOf).find((answer) => answer && isSought(answer.bills));
     if (!found && !attempts.every(answerOf)) throw new Error('not every account could be asked about');
     return found;
   }

@@ -24,7 +24,7 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
         [accountId]="owed.accountId"
         (goToLink)="openLink($event)"
       />
-    } @else if (debt.state() === 'error') {
+    } @else if (paidAccounts().length && debt.state() === 'error') {
       <app-missing-part [data]="debt">No hemos podido comprobar si debes algo en otra de tus cuentas.</app-missing-part>
     } @else if (isOwing && paidAccounts().length && debt.state() === 'loading') {
       <div class="card placeholder"></div>
@@ -37,10 +37,10 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
       display: block;
     }
 
-    /* There the notice takes another line. */
+    /* There the notice takes two more lines. */
     @media (width < 380px) {
       :host {
-        --waiting-height: 142px;
+        --waiting-height: 166px;
       }
     }
 

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { billJson, replyWithBills } from '@testing/bills';
 import { renderBlock } from '@testing/render-block';
+import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { BilledAccount } from '@app/domain/bills/billed-account';
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
@@ -148,6 +149,15 @@ describe('the invoice box', () => {
     });
     expect(text()).toMatch(shown);
     expect(others).toEqual(asked);
+  });
+
+  it('says nothing of other accounts where it fails itself', async () => {
+    const { answer, text } = await render();
+    await answer(replyWithBills({ A1: [billJson('2023-12', 10)] }));
+    TestBed.inject(CustomerViewProvider).clean();
+    TestBed.inject(EventBus).publish(AppEvents.invoiceReload);
+    await answer(500);
+    expect(text()).toBe('Sin datos Reintentar');
   });
 
   it('takes a refusal for a failure, not for "no bills", and asks again', async () => {

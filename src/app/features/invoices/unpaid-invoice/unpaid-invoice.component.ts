@@ -67,6 +67,12 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
       font-size: var(--text-s);
       font-weight: normal;
     }
+
+    @media (width < 380px) {
+      small {
+        display: block;
+      }
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

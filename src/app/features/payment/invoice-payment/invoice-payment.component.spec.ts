@@ -87,7 +87,9 @@ describe('invoice-payment', () => {
     ['that one though another fails', { A1: [], A2: 500, A3: [unpaid('F3', 7)] }, /^7,00 € .*cuenta A3\.$/, 'A3'],
     ["none while one of them can't be read", { A1: [], A2: [], A3: 500 }, /^Sin pasarela/, undefined],
     ['none where none owes', { A1: [], A2: [], A3: [] }, /^No tienes nada pendiente/, undefined],
+    ['none again that a card has just paid', { A1: [], A2: [unpaid('F9', 7)], A3: [] }, /No lo repitas/, undefined],
   ])('pays one account: %s', async (_which, bills, shown, account) => {
+    rememberPayment({ id: 1, bills: ['F9'], seen: 0, isCharged: true });
     const block = await renderBlock(InvoicePaymentComponent, {
       module,
       customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: {}, A2: {}, A3: {} } },
