@@ -122,29 +122,34 @@ describe('CustomerViewDataProvider', () => {
     expect(customer.getCustomerId()).toBe('new');
   });
 
-  const [both, one, none] = [['600000001', '600000002'], ['600000001'], []];
-  it.each<[what: string, answers: string[][], left: string[]]>([
-    ['an answer with all lines is enough', [both], both],
-    ['one that lacks a line is asked for again', [one, both], both],
+  const all = ['600000001', '600000002', '600000003'];
+  const [two, one, none] = [all.slice(0, 2), all.slice(0, 1), []];
+  it.each<[what: string, answers: string[][], left: string[], absences?: number]>([
+    ['an answer with all lines is enough', [all], all],
+    ['one that lacks a line is asked for again', [one, all], all],
     ['what two of them lack is gone', [one, one], one],
-    ['one without any is a fault', [none, none], both],
-  ])('after an absence: %s', async (_what, answers, left) => {
-    const { customer, server, next } = setUp();
+    ['also when the next absence ends meanwhile', [one, one], one, 2],
+    ['what only the second lacks isn’t', [two, one], one],
+    ['one without any is a fault', [none, none], all],
+  ])('after an absence: %s', async (_what, answers, left, absences = 1) => {
+    const { customer, server } = setUp();
     TestBed.inject(LoginSession).loginData = ana;
-    const answer = (numbers: string[]) =>
-      next().flush(customerViewJson({ lines: numbers.map((number) => ({ kind: 'mobile', number })) }));
-    const asked = customer.getData();
-    answer(both);
-    await asked;
-    const [, second] = customer.getAppServices();
-    const renewed = customer.renew({ isByItself: true });
-    for (const numbers of answers) {
-      answer(numbers);
+    const answer = async (numbers: string[]) => {
+      const view = customerViewJson({ lines: numbers.map((number) => ({ kind: 'mobile', number })) });
+      server.match(({ url }) => url.includes('/customerView/')).forEach((request) => request.flush(view));
       await new Promise((resolve) => setTimeout(resolve));
-    }
-    await renewed;
+    };
+    void customer.getData();
+    await answer(all);
+    const [, second] = customer.getAppServices();
+    const renewed = Array.from({ length: absences }, () => customer.renew({ isByItself: true }));
+    for (const numbers of answers) await answer(numbers);
+    await Promise.all(renewed);
     server.verify();
-    expect([customer.getAllTelephoneNumbers(), customer.isGone(second)]).toEqual([left, left === one]);
+    expect([customer.getAllTelephoneNumbers(), customer.isGone(second)]).toEqual([
+      left,
+      answers.every((numbers) => numbers === one),
+    ]);
   });
 
   it('asks about nobody when the session is over', async () => {

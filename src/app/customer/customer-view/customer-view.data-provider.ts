@@ -17,8 +17,8 @@ export class CustomerViewDataProvider {
   private readonly session = inject(SessionDataProvider);
   private readonly logs = inject(LogsProvider);
   private asked = 0;
-  /** The answer with which the customer's last long absence has ended. */
-  private confirmed?: CustomerViewRootModel;
+  /** The answers with which long absences have ended. Of two that end together either may count. */
+  private readonly confirmed = new WeakSet<CustomerViewRootModel>();
 
   doCustomerViewRequest(loginData: LoginDataModel): Promise<void> {
     return this.session.customerView.load(() => this.request(loginData));
@@ -33,7 +33,7 @@ export class CustomerViewDataProvider {
   /** Only that answer tells: a line that a single one lacks may have been left out of it. */
   isGone(serviceId: string): boolean {
     const view = this.getRootSessionModel();
-    return view === this.confirmed && !view.customer.product.servicesMap.has(serviceId);
+    return this.confirmed.has(view) && !view.customer.product.servicesMap.has(serviceId);
   }
 
   getRootSessionModel(): CustomerViewRootModel {
@@ -50,9 +50,11 @@ export class CustomerViewDataProvider {
     const ids = [...held.customer.product.servicesMap.keys()];
     let view = await this.request(loginData, true);
     const has = (id: string) => view.customer.product.servicesMap.has(id);
-    if (!ids.every(has)) view = await this.request(loginData, true);
+    const missing = ids.filter((id) => !has(id));
+    if (missing.length) view = await this.request(loginData, true);
     if (ids.length && !view.customer.product.servicesMap.size) return held;
-    return (this.confirmed = view);
+    if (ids.every((id) => has(id) || missing.includes(id))) this.confirmed.add(view);
+    return view;
   }
 
   private async request({ loginType, userId }: LoginDataModel, isByItself = false): Promise<CustomerViewRootModel> {

@@ -193,12 +193,13 @@ describe('the change to another line', () => {
     expect(spinners.size).toBe(0);
   });
 
-  const movedTv: SampleLine = { kind: 'tv', number: '910000009' };
+  const withTv = (number: string): SampleLine[] => [...customerLines.slice(0, tv), { kind: 'tv', number }];
   it.each<[what: string, now: SampleLine[], isGone: boolean, isPhone: boolean, dashboard: string, line?: string]>([
     ['the same ones change nothing', customerLines, false, true, '', '910000001'],
     ['one that an answer has left out stays', customerLines.slice(0, tv), false, true, '', '910000001'],
     ['one that is gone gives way to the first', customerLines.slice(0, tv), true, true, 'Fijo', '910000001'],
-    ['one with another number comes anew', [...customerLines.slice(0, tv), movedTv], false, true, 'TV', '910000009'],
+    ['one with another number comes anew', withTv('910000009'), false, true, 'TV', '910000009'],
+    ['one whose number an answer has left out stays', withTv(''), false, true, '', '910000001'],
     ['a browser is without one again', customerLines.slice(0, tv), true, false, 'Default', ''],
     ['nothing is left to change to', [], true, true, '', '910000001'],
   ])('keeps up with the customer’s lines: %s', async (_what, now, isGone, isPhone, dashboard, line) => {
@@ -212,6 +213,16 @@ describe('the change to another line', () => {
     await answer(dashboard);
     expect([onScreen()[2], TestBed.inject(SessionState).activeLine().linkNumber]).toEqual([dashboard || 'TV', line]);
     expect(alerts.presentError).not.toHaveBeenCalled();
+  });
+
+  it('brings a first line once, however often it is looked for meanwhile', async () => {
+    const { drawn } = await setUp();
+    const { hasLines } = TestBed.inject(SessionState);
+    const brought = vi.spyOn(TestBed.inject(DashboardProvider), 'fetchFiguresAhead');
+    hasLines.set(false);
+    for (let times = 0; times < 2; times++) void TestBed.inject(LineChange).keepUp();
+    await vi.advanceTimersByTimeAsync(200);
+    expect([brought.mock.calls.length, drawn, hasLines()]).toEqual([1, ['Movil'], true]);
   });
 
   it('ends with the session', async () => {

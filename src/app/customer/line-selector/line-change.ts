@@ -112,8 +112,9 @@ export class LineChange {
    * and now there is, the dashboard comes anew.
    */
   async keepUp(): Promise<void> {
-    const line = this.session.comingLine ?? this.session.activeLine();
-    const isSame = this.session.hasLines() && this.isOfToday(line.service as CvProductModel | undefined);
+    const { comingLine, hasLines } = this.session;
+    const line = comingLine ?? this.session.activeLine();
+    const isSame = (!!comingLine || hasLines()) && this.isOfToday(line.service as CvProductModel | undefined);
     if (isSame || !this.customerView.getAppServices().length) return;
     const { phoneNumber, profile, service } = this.customerView.getLine(this.firstLine.findNext(line));
     this.isLeft = false;
@@ -124,7 +125,9 @@ export class LineChange {
     if (!service?.id) return true;
     const today = this.customerView.getAppServices().find(({ id }) => id === service.id);
     if (!today) return !this.customerView.isGone(service);
-    return this.customerView.getLine(today).linkNumber === this.customerView.getLine(service).linkNumber;
+    const { linkNumber } = this.customerView.getLine(today);
+    // A television's may have been left out of the answer.
+    return !linkNumber || linkNumber === this.customerView.getLine(service).linkNumber;
   }
 
   private async bring(line: LineSelectorItemViewModel, isByItself = false): Promise<void> {

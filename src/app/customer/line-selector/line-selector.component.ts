@@ -26,8 +26,9 @@ import { LineSelectorItemViewModel } from './line-selector-item.view-model';
 import { LineSelectorCmsModel } from './line-selector.cms-model';
 import { UnreadMessagesProvider } from './unread-messages.provider';
 
+/** The same for the same lines, in whatever order an answer names them. */
 const identify = (lines: readonly LineSelectorItemViewModel[]) =>
-  String(lines.map(({ customerViewService, phoneNumber }) => [customerViewService.id, phoneNumber]));
+  String(lines.map(({ customerViewService, phoneNumber }) => `${customerViewService.id} ${phoneNumber}`).sort());
 
 /** The head of the dashboard: on a phone the customer's lines, in a browser the main links and a greeting. */
 @Component({

@@ -8,7 +8,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
 import { setEnvironment } from '@testing/environment';
-import { SampleLine, useCustomerView } from '@testing/customer-view';
+import { SampleLine, customerViewJson, useCustomerView } from '@testing/customer-view';
 import { FakePage, blockProviders } from '@testing/render-block';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
 import { ChangeActiveServiceProvider } from '../active-line/change-active-service.provider';
@@ -152,6 +152,17 @@ describe('the line selector', () => {
     // At once: the home page, which may be entered next, then knows that the line is on its way.
     follow();
     expect(changes()).toEqual(expected);
+  });
+
+  it('keeps its order when an answer names the same lines in another one', async () => {
+    const { all, read, fixture } = await show();
+    const before = all('line-carousel li').map(read);
+    const { product } = customerViewJson({ lines })['customer'] as { product: unknown[] };
+    useCustomerView({ customer: { product: product.reverse() } }, 0);
+    TestBed.inject(EventBus).publish(AppEvents.customerIsBack, true);
+    await new Promise((resolve) => setTimeout(resolve));
+    await fixture.whenStable();
+    expect(all('line-carousel li').map(read)).toEqual(before);
   });
 
   it('stays on the last line when an iPhone lets the strip be pulled beyond its end', async () => {
