@@ -25,6 +25,7 @@ function setUp(options?: { once: boolean }) {
   TestBed.configureTestingModule({
     providers: [blockProviders(new FakePage(), {}), { provide: SECOND_FACTOR, useValue: async () => ({ confirm }) }],
   });
+  TestBed.inject(SessionState).signedIn.set(true);
   const server = TestBed.inject(HttpTestingController);
   const alerts = TestBed.inject(AlertProvider);
   const presentAlert = vi.spyOn(alerts, 'presentAlert');
@@ -177,6 +178,16 @@ describe('a change', () => {
     expect(again.map(({ request }) => request.body)).toEqual(isConfirmed ? [{ id: 7 }] : []);
     again[0]?.flush({});
     expect(await ordered).toBe(isConfirmed);
+  });
+
+  it('asks for no code once another window has signed out', async () => {
+    const { order, sent, confirm, closeAlert } = setUp();
+    const ordered = order({ secondFactor: { operation: 'modifySim' } });
+    await pass();
+    TestBed.inject(SessionState).signedIn.set(false);
+    sent()[0].flush({ error: { code: 501 } });
+    expect((await closeAlert())?.title).toBe('No hemos podido hacerlo');
+    expect([await ordered, confirm.mock.calls.length]).toEqual([false, 0]);
   });
 
   it('asks for another code when the backend wants one again', async () => {

@@ -135,7 +135,8 @@ export function injectChange({ once = false } = {}): ChangeRoad {
   async function attemptWithCode<T>(change: Change<T>): Promise<Outcome<T>> {
     const outcome = await attempt(change);
     const needsCode = outcome !== 'dropped' && 'failure' in outcome && hasMsTwoFactor(outcome.failure);
-    if (!needsCode || !change.secondFactor) return outcome;
+    // Where another window has signed out meanwhile, no code can be sent any more.
+    if (!needsCode || !change.secondFactor || !session.signedIn()) return outcome;
     const step = await secondFactor?.().catch(() => undefined);
     if (!step) return outcome;
     const isConfirmed = await underWay.whileOpen(change.cutOff ?? NOT_CONFIRMED, step.confirm(change.secondFactor));

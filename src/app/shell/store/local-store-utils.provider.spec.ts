@@ -105,6 +105,24 @@ describe('LocalStoreUtilsProvider with a database in trouble', () => {
     expect(phone.connections).toHaveLength(2);
   });
 
+  it('reads side by side, and opens one new database for all that fell silent', async () => {
+    const { phone, store, change } = await setUp();
+    const answer = vi.fn();
+    const readTwice = () => [1, 2].forEach(() => void store.get('logindata_').then(answer));
+    change({ delay: 100 });
+    readTwice();
+    await vi.advanceTimersByTimeAsync(110);
+    // Any later, the sign-in page would put in the customer's document while they type it.
+    expect(answer.mock.calls).toEqual([['Ana'], ['Ana']]);
+
+    change({ delay: Infinity });
+    readTwice();
+    void store.set('line', 'first');
+    await vi.advanceTimersByTimeAsync(3100);
+    expect(answer).toHaveBeenCalledTimes(4);
+    expect([phone.records.get('line'), phone.connections.length]).toEqual(['first', 2]);
+  });
+
   it.each([
     ['is only slow', 5000, false],
     ['sleeps with the app in the background', 60_000, true],

@@ -43,26 +43,26 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
   private readonly logTag = 'LocalStoreUtilsProvider';
   private driver = 'IndexedDB';
   private opened?: Promise<KeyValueStore>;
-  private last: Promise<unknown> = Promise.resolve();
+  private lastChange: Promise<unknown> = Promise.resolve();
 
   get<T>(key: string): Promise<T | undefined> {
-    return this.inTurn((store) => store.get<T>(key));
+    return this.read((store) => store.get<T>(key));
   }
 
   set<T>(key: string, value: T): Promise<T> {
-    return this.inTurn((store) => store.set(key, value));
+    return this.change((store) => store.set(key, value));
   }
 
   remove(key: string): Promise<void> {
-    return this.inTurn((store) => store.remove(key));
+    return this.change((store) => store.remove(key));
   }
 
   keys(): Promise<string[]> {
-    return this.inTurn((store) => store.keys());
+    return this.read((store) => store.keys());
   }
 
   async forEach(visit: (value: unknown, key: string) => void): Promise<void> {
-    const records = await this.inTurn(async (store) => {
+    const records = await this.read(async (store) => {
       // A store that is asked again begins with the first one.
       const found: Parameters<typeof visit>[] = [];
       await store.forEach((...record) => found.push(record));
@@ -72,7 +72,7 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
   }
 
   clear(): Promise<void> {
-    return this.inTurn(async (store) => {
+    return this.change(async (store) => {
       await store.clear();
       if (this.driver === 'memory') this.clearDatabaseLater();
     });
@@ -106,10 +106,15 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
     await Promise.all(keys.filter((key) => key !== keptKey).map(remove));
   }
 
+  /** Waits for the changes before it, but for no other read: at a busy start each would come later than the one before. */
+  private read<T>(work: (store: KeyValueStore) => Promise<T>): Promise<T> {
+    return this.lastChange.then(() => this.ask(work));
+  }
+
   /** One after the other: what is asked again after a silence must not land after something newer. */
-  private inTurn<T>(work: (store: KeyValueStore) => Promise<T>): Promise<T> {
-    const result = this.last.then(() => this.ask(work));
-    this.last = result.catch(() => undefined);
+  private change<T>(work: (store: KeyValueStore) => Promise<T>): Promise<T> {
+    const result = this.read(work);
+    this.lastChange = result.catch(() => undefined);
     return result;
   }
 
@@ -118,9 +123,12 @@ export class LocalStoreUtilsProvider implements KeyValueStore {
    * one. A work that the new one doesn't answer either opens no third.
    */
   private async ask<T>(work: (store: KeyValueStore) => Promise<T>, isRepeated = false): Promise<T> {
-    const store = await this.open();
+    const opened = this.open();
+    const store = await opened;
     const answer = work(store);
     if (await withinSeconds(ANSWER_TIMEOUT, answer).then(() => false, isLost)) {
+      // Another work has noticed it first.
+      if (this.opened !== opened) return this.ask(work, true);
       const slow = answer.then(() => store);
       const first = isRepeated ? slow : Promise.any([slow, this.openDatabase()]);
       this.opened = this.orInMemory(withinSeconds(RECOVERY_TIMEOUT, first));
