@@ -60,14 +60,6 @@ test('a modal page closes before the page beneath it', async ({ page, face }) =>
     await expectPage(modal, 'Página modal');
   };
   await open();
-  // A tag manager's frame that moves on adds to the browser's history.
-  await page.evaluate(async () => {
-    const frame = document.body.appendChild(document.createElement('iframe'));
-    for (const part of [1, 2]) {
-      frame.src = `/manifest.json?${part}`;
-      await new Promise((resolve) => (frame.onload = () => setTimeout(resolve)));
-    }
-  });
   await page.getByRole('button', { name: 'Abrir otra encima' }).click();
   await expectPage(modal, 'Textos e imagen');
   await modal.getByRole('button', { name: 'Volver' }).click();

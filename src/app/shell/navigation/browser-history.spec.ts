@@ -21,16 +21,34 @@ describe('after a start on an entry of before', () => {
     expect(startBy(type).depth).toBe(depth);
   });
 
-  it('the step back from the first page leaves the app, past the pages of before', () => {
+  it.each([
+    {
+      what: 'the step back from the first page leaves the app, past the pages of before',
+      places: [2, 1, 0],
+      closedAndLeft: [
+        [1, 0],
+        [0, 1],
+        [0, 2],
+      ],
+    },
+    { what: 'a page of before, chosen from the list, leads to the first page', places: [0], closedAndLeft: [[1, 0]] },
+  ])('$what', ({ places, closedAndLeft }) => {
     const steps = startBy('back_forward');
     steps.addEntry();
     const back = vi.spyOn(history, 'back').mockReturnValue();
-    const follow = (place: number) => [steps.follow({ place }), back.mock.calls.length];
-    expect([2, 1, 0].map(follow)).toEqual([
-      [1, 0],
-      [0, 1],
-      [0, 2],
-    ]);
+    expect(places.map((place) => [steps.follow({ place }), back.mock.calls.length])).toEqual(closedAndLeft);
+  });
+
+  it('a hurried second step that leads beneath the first page leaves modals that can be closed', async () => {
+    const steps = startBy('back_forward');
+    steps.addEntry();
+    vi.spyOn(history, 'back').mockImplementation(() => {
+      history.replaceState({ place: 1, first: 0 }, '');
+      dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+    });
+    await steps.dropEntry();
+    steps.addEntry();
+    expect(steps.depth).toBe(1);
   });
 });
 

@@ -37,11 +37,8 @@ export class BrowserHistory {
   private waiting = 0;
   /** The places whose entries are those of pages that were closed for good. */
   private closed: { from: number; until: number }[] = [];
-  /** The frames of pages, by the place of the page's entry. Those of a tag manager aren't the app's to take away. */
-  private readonly frames = new Map<number, HTMLIFrameElement | undefined>();
-  /** How many entries the browser had after the app's last one, and after that of each place. */
-  private length = history.length;
-  private readonly lengths: (number | undefined)[] = [];
+  /** The frames of pages, by the place of the page's entry. */
+  private readonly frames = new Map<number, HTMLIFrameElement>();
 
   constructor() {
     this.replace(location.href);
@@ -90,11 +87,6 @@ export class BrowserHistory {
     this.frames.set(this.place, frame);
   }
 
-  /** A tag manager's frame that has moved on adds entries too. */
-  private noteOtherFrames(): void {
-    if (history.length > this.length && !this.frames.has(this.place)) this.frames.set(this.place, undefined);
-  }
-
   /** One step back, which the app answers by closing the top modal. */
   stepBack(): Promise<void> {
     return this.change(() => this.goBack(false));
@@ -111,19 +103,17 @@ export class BrowserHistory {
    */
   follow(state: unknown): number {
     // The address that is there already, entered again, only replaces the entry.
-    const added = location.href === this.address ? 0 : 1;
-    const place = placeOf(state) ?? this.place + added;
-    if (placeOf(state) === undefined) {
-      this.length += added;
-      this.lengths[place] = undefined;
-    }
+    const entered = location.href === this.address ? this.place : this.place + 1;
+    const place = placeOf(state) ?? entered;
     const steps = this.place - Math.max(place, this.first);
-    const isLeaving = place < this.first;
+    const isBeneath = place < this.first;
+    const isOneBack = this.place - place === 1;
     this.place = place;
     this.first = Math.min(place, this.first);
-    this.replace(isLeaving ? this.address : location.href);
-    // Who steps back from the first page leaves the app. Where nothing lies beneath, that page stays.
-    if (isLeaving) history.back();
+    this.replace(isBeneath ? this.address : location.href);
+    // Who steps back from the first page leaves the app. Where nothing lies beneath, that page stays. So it does for who
+    // chose an old page from the browser's list.
+    if (isBeneath && isOneBack) history.back();
     return steps;
   }
 
@@ -140,10 +130,8 @@ export class BrowserHistory {
   // What follows is for changes that are under way.
 
   push(address?: string): void {
-    this.noteOtherFrames();
     this.place++;
     this.add(address);
-    this.lengths[this.place] = this.length;
     // It has taken the place of all that was ahead.
     this.closed = this.closed
       .map(({ from, until }) => ({ from, until: Math.min(until, this.place) }))
@@ -160,13 +148,12 @@ export class BrowserHistory {
   goBack(silent: boolean): Promise<void> {
     // Beneath the first entry lies the site from which the customer came.
     if (this.depth <= 0) return Promise.resolve();
-    this.noteOtherFrames();
     const hadFrame = this.dropFrame();
     let timer: ReturnType<typeof setTimeout> | undefined;
     const step = () => {
       clearTimeout(timer);
       timer = setTimeout(() => onAnswer?.(), STEP_TIMEOUT);
-      if (hadFrame) this.stepOverFrameEntries();
+      if (hadFrame) this.stepOverFrameEntry();
       else history.back();
     };
     return new Promise((resolve) => {
@@ -187,6 +174,8 @@ export class BrowserHistory {
         if (silent && event) {
           event.stopImmediatePropagation();
           this.place = placeOf(history.state) ?? this.place;
+          // A hurried second step may have led beneath the first page.
+          this.first = Math.min(this.place, this.first);
           this.address = location.href;
         }
         resolve();
@@ -202,18 +191,16 @@ export class BrowserHistory {
   }
 
   /**
-   * The browser says nothing of a step from one of a frame's entries to the next. It does answer a step that starts from an
-   * entry of the app's own, so each one does. That also tells how many there are: a frame that is still there would load
-   * its earlier documents on the way. After a reload, or with a full history, it takes several steps.
+   * Nobody can count a frame's entries: some browsers drop them with the frame, a moment later. Nor does the browser say
+   * anything of a step from one to the next. It does answer a step that starts from an entry of the app's own, so each
+   * one does.
    */
-  private stepOverFrameEntries(): void {
+  private stepOverFrameEntry(): void {
     this.add();
-    const length = this.lengths[this.place] ?? Infinity;
-    history.go(Math.min(length - this.length - 1, -2));
+    history.go(-2);
   }
 
   private add(address?: string): void {
     history.pushState({ place: this.place, first: this.first }, '', address);
-    this.length = history.length;
   }
 }
