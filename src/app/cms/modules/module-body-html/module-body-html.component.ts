@@ -1,11 +1,18 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { SafePipe } from '@app/shell/format/safe.pipe';
 
+/** Within the scope, "body .note" would look for a body in the text, and what ":root" sets would reach nothing. */
+const startAtText = (styles: string): string =>
+  styles
+    .replace(/<!--|-->/g, '')
+    .replace(/:root\b/g, ':scope')
+    .replace(/(^|[\s,{}])(?:(?:html|body)[\s>]+)+(?=[^\s>{,][^{};]*\{)/g, '$1');
+
 /** An editor's styles are for the editor's text, not for the app around it. Browsers that can't keep them there drop them. */
 const keepStylesInside = (html: string): string =>
   html.replace(
     /(<style[^>]*>)([^]*?)(<\/style>)/gi,
-    (_, start, styles: string, end) => `${start}@scope(module-body-html){${styles.replace(/<!--|-->/g, '')}}${end}`,
+    (_, start, styles: string, end) => `${start}@scope(module-body-html){${startAtText(styles)}}${end}`,
   );
 
 /** A text that an editor wrote as HTML, shown as written. */
