@@ -26,8 +26,8 @@ async function refuseStrangers(c: SandboxContext, next: Next): Promise<Response 
   }
   await next();
   if (!c.res.headers.has('Cache-Control')) {
-    // Real services often say nothing, and a browser keeps the answer for a tenth of its age. Only to a page elsewhere, whose
-    // requests can't ask for a new one, they have to.
+    // Real services often leave it to the browser, which keeps an answer for a tenth of its age. The app asks past that on its
+    // own site only: to a page elsewhere they have to say it.
     if (c.req.header('Origin')) c.header('Cache-Control', 'no-store');
     else c.header('Last-Modified', new Date(Date.now() - 5 * 86_400_000).toUTCString());
   }

@@ -30,7 +30,7 @@ export class CustomerViewDataProvider {
     );
   }
 
-  /** Only that answer tells: a line that a single one lacks may have been left out of it. */
+  /** Only an answer that has ended an absence tells: any other may have left the line out. */
   isGone(serviceId: string): boolean {
     const view = this.getRootSessionModel();
     return this.confirmed.has(view) && !view.customer.product.servicesMap.has(serviceId);
