@@ -1,5 +1,5 @@
 import { button, home, tap } from './support/screens';
-import { signIn } from './support/sign-in';
+import { signIn, tryToSignIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
 test.use({ serviceWorkers: 'allow' });
@@ -20,9 +20,11 @@ test(
       });
     await expect.poll(readStored).toContain('/');
     expect((await readStored()).filter((path) => !/^\/(assets\/.+|[^/]*)$/.test(path))).toEqual([]);
+    await page.waitForLoadState('networkidle');
     await context.setOffline(true);
     await page.reload();
-    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await tryToSignIn(page);
+    await expect(page.getByRole('alertdialog')).toContainText('conexión');
   },
 );
 

@@ -18,6 +18,9 @@ const readModels = (page?: CmsPageModel) => ({
   pushLinks: new PushNotificationsLinksCmsModel().deserializeCmsData(page?.modules[2]),
 });
 
+/** The build for browsers has no copy of its own. Without any texts its questions would be blank. */
+const readSpareCopy = () => readBuiltInCopy('PRO', 'Default', CmsPageId.GLOBAL_CONFIG).catch(() => undefined);
+
 /**
  * The configuration that the whole app shares: first that of the built-in copy, then that of the CMS. Ask for a
  * model each time a value is needed, also in templates: they follow when the page arrives.
@@ -46,7 +49,10 @@ export class GlobalAppConfigProvider {
     const copy = this.takeCopy();
     const page = copy.then(async (hasCopy) => {
       const isLoaded = await this.setValuesFromCms();
-      if (!isLoaded && !hasCopy) await this.borrowCopy();
+      if (hasCopy) return;
+      // The service worker keeps what was read once: the next start may be without a network.
+      if (isLoaded) void readSpareCopy();
+      else await this.borrowCopy();
     });
     this.firstTexts = copy.then((hasCopy) => (hasCopy ? undefined : page));
     await page;
@@ -94,9 +100,7 @@ export class GlobalAppConfigProvider {
     }
   }
 
-  /** The build for browsers has no copy of its own. Without any texts its questions would be blank. */
   private async borrowCopy(): Promise<void> {
-    const copy = await readBuiltInCopy('PRO', 'Default', CmsPageId.GLOBAL_CONFIG).catch(() => undefined);
-    this.models.set(readModels(new CmsPageResponseModel().deserialize(copy, false).page));
+    this.models.set(readModels(new CmsPageResponseModel().deserialize(await readSpareCopy(), false).page));
   }
 }

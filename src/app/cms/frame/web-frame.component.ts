@@ -39,6 +39,7 @@ export const HTML_DOCUMENT = 'data:text/html;charset=utf-8,';
         [title]="page.cmsPage()?.title || 'Página web'"
         [src]="source() | safe: 'resourceUrl'"
         allowfullscreen
+        allow="payment *; publickey-credentials-get *"
         (load)="onLoad(frame)"
       ></iframe>
     } @else {

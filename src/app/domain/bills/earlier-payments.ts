@@ -2,8 +2,8 @@ import { Json, readFlag, readList, readNumber, readRecord, readTextList } from '
 import { CustomerBillModel, CustomerBillRootModel, CustomerBillState } from './customer-bill.model';
 
 const KEY = 'cardPayments';
-/** So long a payment that was left may still turn out to have gone through. */
-const IN_DOUBT_FOR = 15 * 60_000;
+/** So long a payment that was left may still turn out to have gone through: the bills don't tell, as only the app registers it. */
+const IN_DOUBT_FOR = 24 * 3_600_000;
 /** So long the backend may still list as unpaid what was charged. After that, the money may have gone back. */
 const REGISTERED_WITHIN = 7 * 24 * 3_600_000;
 

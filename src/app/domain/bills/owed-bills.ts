@@ -25,7 +25,7 @@ export class OwedBills {
 
   /** The given bills or, where nothing is owed on their account, those of the first other one that owes something. */
   async toPay(own: AccountBills): Promise<AccountBills> {
-    if (!own.accountId || owes(own.bills)) return own;
+    if (owes(own.bills)) return own;
     try {
       const other = await this.findBeside([own.accountId]);
       // Of a payment that isn't registered yet the customer has to read all the same.

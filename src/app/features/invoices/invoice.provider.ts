@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/customer-view-payment-state.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
@@ -15,6 +16,7 @@ export class InvoiceProvider {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly segments = inject(MassiveProfileProvider);
+  private readonly paymentState = inject(CustomerViewPaymentStateProvider);
   private readonly bills = inject(CustomerBillManagementProvider);
   private readonly owedBills = inject(OwedBills);
 
@@ -28,7 +30,9 @@ export class InvoiceProvider {
     return (await this.getPaymentStatus()) ? this.owedBills.findBeside(accountIds) : undefined;
   }
 
+  /** Their segments tell it, and the customer view does so where those can't be had. */
   private async getPaymentStatus(): Promise<boolean> {
+    if (this.paymentState.getPayMentStateValue() === 'IMPAGO') return true;
     const [document, phoneNumber] = [this.customerView.getDocId(), this.activeUser.getPhoneNumber()];
     return this.segments.hasCustomerNonpayment(
       await this.segments.getAllCustomerSegmentsOrdered(document, phoneNumber),

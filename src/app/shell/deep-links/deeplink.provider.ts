@@ -88,7 +88,8 @@ export class DeeplinkProvider {
     if (!environment.env.browserMode && link.includes('CmsPage')) {
       return this.recordPath(after(link, pathMarker(APP_HOME)));
     }
-    const query = after(link, '?page=')?.split('#')[0];
+    // Programs for mail put their own parameters first, or leave "&" as HTML writes it.
+    const query = /[?&]page=([^#]+)/.exec(link.replaceAll('&amp;', '&'))?.[1];
     if (!query) return;
     const [page, ...pairs] = query.split('&');
     const values = new Map(pairs.map((pair) => [pair.split('=')[0], decode(pair.slice(pair.indexOf('=') + 1))]));
@@ -98,9 +99,10 @@ export class DeeplinkProvider {
   /** A page shown without an active line has a dash for its number. */
   setDeeplinkManually(pageId: string, profile?: CmsProfile, phoneNumber = ''): void {
     if (!pageId) return;
-    this.dinamicPageId = pageId;
+    // The sentence around a link often ends up in it.
+    this.dinamicPageId = pageId.replace(/[.,;:)\]/]+$/, '');
     this.deeplinkCmsProfile = profile || undefined;
-    this.deeplinkPhoneNumber = phoneNumber.replace(/\D/g, '');
+    this.deeplinkPhoneNumber = phoneNumber.replace(/\D/g, '').replace(/^(00)?34(?=\d{9}$)/, '');
     this.dashboardDrawFromDeeplink = true;
   }
 

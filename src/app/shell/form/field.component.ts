@@ -15,12 +15,14 @@ import { IconButtonComponent } from '../icon/icon-button.component';
 
 let count = 0;
 
+const UNSEEN_SIGNS = /[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g;
+
 /**
  * The text field of all forms: its label inside, its error text below, and for passwords a button that shows
  * what was typed. Buttons between the tags stand at the end of the field.
  *
- * With the type "tel" its value is a phone number, and with the inputmode "numeric" just digits: blanks and signs that
- * are typed or pasted with them neither stay nor count.
+ * With the type "tel" its value is a phone number, with "email" an address, and with the inputmode "numeric" just digits:
+ * blanks and signs that are typed or pasted with them neither stay nor count.
  *
  * ```html
  * <app-field label="Contraseña" type="password" autocomplete="new-password" [error]="error()" [(value)]="password" />
@@ -62,7 +64,10 @@ export class FieldComponent {
 
   protected readonly id = `field-${++count}`;
   protected readonly isPasswordShown = linkedSignal({ source: this.isStored, computation: () => false });
-  protected readonly shownType = computed(() => (this.isPasswordShown() ? 'text' : this.type()));
+  /** Browsers hide the blanks around an e-mail address from us, and lose the caret over them: it is a text to them. */
+  protected readonly shownType = computed(() =>
+    this.isPasswordShown() || this.type() === 'email' ? 'text' : this.type(),
+  );
   protected readonly isInvalid = computed(() => !!(this.error() || this.errorId()));
   protected readonly describedBy = computed(() => {
     const ids = [this.error() && `${this.id}-error`, this.errorId(), this.hint() && `${this.id}-hint`];
@@ -108,8 +113,11 @@ export class FieldComponent {
     control.setSelectionRange(control.selectionEnd, control.selectionEnd);
   }
 
-  private tidy(typed: string): string {
+  private tidy(entry: string): string {
+    // What is copied from a message may begin with a sign that nobody sees.
+    const typed = this.type() === 'password' ? entry : entry.replace(UNSEEN_SIGNS, '');
     if (this.type() === 'tel') return readPhoneNumber(typed);
+    if (this.type() === 'email') return typed.replace(/\s/g, '');
     return this.takesDigits() ? typed.replace(/\D/g, '').slice(0, this.maxlength()) : typed;
   }
 }

@@ -44,6 +44,7 @@ describe('FieldComponent', () => {
     ['ICCID: 8934-0712-0000-1234-567 8', digits, '8934071200001234567'],
     ['12 4', { ...digits, type: 'password' }, '12 4'],
     ['Mi casa', {}, 'Mi casa'],
+    [' \u200bana @correo.test', { type: 'email' }, 'ana@correo.test'],
   ])('takes "%s" with %j as "%s", typed or pasted', async (text, kind, expected) => {
     const { fixture, element } = await renderBlock(FieldComponent, { inputs: { label: 'Dato', ...kind } });
     const control = element.querySelector('input')!;

@@ -1,4 +1,4 @@
-export const withoutSeparators = (account: string): string => account.replace(/[\s-]/g, '');
+export const withoutSeparators = (account: string): string => account.replace(/^\s*IBAN\b:?|[\s-]/gi, '');
 
 export const isBankAccountValid = (account: string): boolean => withoutSeparators(account).length === 24;
 

@@ -58,7 +58,12 @@ describe('what customers type', () => {
       ['ana+ñ@correo.es', '"ana perez"@correo.es', 'ana@[10.0.0.1]', 'ana@-a.b.info'],
       ['ana perez@correo.es', 'ana.@correo.es', '""@correo.es', 'ana@correo.museo', 'ana@10.0.0.1', 'ana@correo..es'],
     ],
-    ['isBankAccountValid', isBankAccountValid, ['ES91 2100-0418 4502 0005 1332'], ['ES91 2100', '']],
+    [
+      'isBankAccountValid',
+      isBankAccountValid,
+      ['ES91 2100-0418 4502 0005 1332', 'IBAN ES91 2100 0418 4502 0005 1332'],
+      ['ES91 2100', ''],
+    ],
   ];
   it.each(checks)('%s', (_name, accepts, valid, invalid) => {
     expect(valid.filter((text) => !accepts(text))).toEqual([]);

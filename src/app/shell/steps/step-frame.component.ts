@@ -55,7 +55,7 @@ import { ProgressStepsComponent } from './progress-steps.component';
     @media (min-height: 37.5em) {
       .foot {
         position: sticky;
-        bottom: var(--space-s);
+        bottom: calc(var(--space-s) + var(--ion-safe-area-bottom, 0px));
         box-shadow: 0 0 24px rgb(36 35 71 / 20%);
       }
 

@@ -21,7 +21,7 @@ const keepStylesInside = (html: string): string =>
   imports: [SafePipe],
   template: `
     @if (html()) {
-      <div class="text" [innerHTML]="html() | safe: 'html'"></div>
+      <div class="editors-text" [innerHTML]="html() | safe: 'html'"></div>
     }
   `,
   styles: `
@@ -50,7 +50,7 @@ const keepStylesInside = (html: string): string =>
 
     /* A table out of a letter is wider than a phone. What has the focus keeps room for its ring. Without one, shadows and
        pictures may reach out of the text. */
-    :host ::ng-deep > .text:has(table, iframe) {
+    :host ::ng-deep > .editors-text:has(table, iframe) {
       margin: -6px;
       padding: 6px;
       overflow-x: auto;

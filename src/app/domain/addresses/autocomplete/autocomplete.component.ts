@@ -9,8 +9,9 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { capitalize } from '@app/shell/format/texts';
-import { AddressOptionModel, textOfOption } from '../address-field';
+import { AddressField, AddressOptionModel, textOfOption } from '../address-field';
 import { AddressProvider } from '../address/address.provider';
+import { provincesFrom } from '../provinces';
 import { addressTables } from './address-tables';
 import { autocompleteParam } from './autocomplete-params.model';
 import { AutocompleteCmsModel } from './autocomplete.cms-model';
@@ -57,7 +58,10 @@ export class AutocompleteComponent {
 
   private async find(): Promise<readonly AddressOptionModel[]> {
     const wanted = this.wanted();
-    if (this.table) return this.table.filter(({ value }) => capitalize(value).includes(wanted));
+    if (this.table) {
+      const rows = this.table.filter(({ value }) => capitalize(value).includes(wanted));
+      return rows.length ? rows : this.findOtherSpelling(this.table);
+    }
     if (!this.params || this.isTooShort()) return [];
     const { province, localityId } = this.params;
     const found = await this.addresses.getData(wanted, province, localityId);
@@ -68,5 +72,13 @@ export class AutocompleteComponent {
     });
     // Without its id nothing could be searched within it.
     return options.filter(({ id, value }) => id && value);
+  }
+
+  /** Few type a province's accents, and many its other name; floors are "3º" to most. */
+  private findOtherSpelling(table: readonly AddressOptionModel[]): AddressOptionModel[] {
+    const isProvince = this.params?.fieldToModify === AddressField.PROVINCE;
+    const provinces = isProvince ? provincesFrom(this.text()).map((province) => province.id) : [];
+    const [ordinal] = /^\d+(?=[ºª])/.exec(this.text().trim()) ?? [];
+    return table.filter(({ id, value }) => provinces.includes(id) || value === `Planta ${ordinal}`);
   }
 }

@@ -26,6 +26,9 @@ async function openPicker(fieldToModify: AddressField, localityId = '') {
 describe('the address picker', () => {
   it.each([
     [AddressField.PROVINCE, 52, 'a', 6, 'Alacant', '03'],
+    [AddressField.PROVINCE, 52, 'malaga ', 1, 'Málaga', '29'],
+    [AddressField.PROVINCE, 52, 'alicante', 1, 'Alacant', '03'],
+    [AddressField.FLOOR, 131, '3º', 1, 'Planta 3', '003'],
     [AddressField.FLOOR, 131, '1', 21, 'Planta 1', '001'],
     [AddressField.PORTAL, 90, 'portal c', 2, 'Portal CH', 'CH'],
     [AddressField.PORTAL, 90, '9', 3, 'Portal 9', 'O9'],

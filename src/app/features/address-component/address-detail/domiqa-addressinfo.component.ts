@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { provinceNameOf } from '@app/domain/addresses/provinces';
 import { DomiqaApiService } from '../client/domiqa-api.service';
 import { DomiqaAddressRecord } from '../client/records';
 import { capitalizeWords } from '../tables/address-texts';
-import { provinceNameOf } from '../tables/provinces';
 
 type Lines = Record<string, string | number | undefined>;
 

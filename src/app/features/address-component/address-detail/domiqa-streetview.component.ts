@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { PanoramaViewComponent } from '@app/device/maps/panorama-view.component';
+import { provinceNameOf } from '@app/domain/addresses/provinces';
 import { DomiqaAddressRecord } from '../client/records';
-import { provinceNameOf } from '../tables/provinces';
 
 @Component({
   selector: 'domiqa-streetview',

@@ -48,6 +48,8 @@ export class AutoCompleteComponent<Option extends DomiqaOption> {
   constructor() {
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
+      // Each new list may be longer than the last one, and end beneath a phone's keyboard.
+      this.options();
       if (this.isOpen())
         element.querySelectorAll('li')[Math.max(this.active(), 0)]?.scrollIntoView?.({ block: 'nearest' });
     });

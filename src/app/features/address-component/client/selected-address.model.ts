@@ -1,5 +1,5 @@
 import type { PlaceInfo } from '@app/device/maps/places';
-import { ProvinceTable } from '../tables/provinces';
+import { ProvinceTable } from '@app/domain/addresses/provinces';
 import { DomiqaAddressRecord, DomiqaDwelling } from './records';
 
 /** Host pages know this text for a missing value in some fields, and a true null in others. */

@@ -9,12 +9,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { ProvinceTable, findProvince, plainText } from '@app/domain/addresses/provinces';
 import { AutoCompleteComponent } from '../auto-complete/auto-complete.component';
 import { DomiqaApiService } from '../client/domiqa-api.service';
 import { DomiqaAddressRecord, DomiqaOption, StreetOption } from '../client/records';
 import { Lookup } from '../lookup';
 import { capitalizeWords } from '../tables/address-texts';
-import { ProvinceTable, findProvince, plainText } from '../tables/provinces';
 import { StreetTypeTable } from '../tables/street-types';
 import { DomqInputComponent } from '../widgets/domq-input.component';
 import { StreetNumberComponent } from '../widgets/street-number.component';
@@ -87,7 +87,7 @@ export class GuidedSearchComponent implements OnInit {
   protected readonly portales = signal<readonly DomiqaOption[]>([]);
 
   protected readonly provinces = computed(() => {
-    const typed = this.province.code() ? '' : plainText(this.province.text());
+    const typed = this.province.code() ? '' : plainText(this.province.text().trim());
     return provinces.filter(({ name }) => plainText(name).includes(typed));
   });
 

@@ -100,8 +100,8 @@ export class ChatInputComponent {
   protected readonly icon = computed(() => (this.inputUserMessage() ? this.cms().iconSendOk : this.cms().iconSend).url);
 
   protected onEnter(event: Event, field: HTMLTextAreaElement): void {
-    // This Enter confirms a word that the keyboard is still composing.
-    if ((event as KeyboardEvent).isComposing) return;
+    // This Enter confirms a word that is still being composed. A phone's "send" does so too, and says that it is Enter.
+    if ((event as KeyboardEvent).keyCode === 229) return;
     event.preventDefault();
     this.send(field);
   }

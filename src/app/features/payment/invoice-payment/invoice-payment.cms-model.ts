@@ -42,7 +42,7 @@ export class InvoicePaymentCmsModel extends CmsModuleModel {
   /** Of an earlier payment that may have gone through, or has been charged. */
   literalTitleEarlier = 'Puede que ya hayas pagado';
   literalEarlierBegun =
-    'Hace poco empezaste a pagar estas facturas y no sabemos si el pago se hizo. Mira los movimientos de tu tarjeta antes de pagar otra vez.';
+    'Empezaste a pagar estas facturas y no sabemos si el pago se hizo. Mira los movimientos de tu tarjeta antes de pagar otra vez.';
   literalEarlierCharged =
     'Hemos recibido un pago con tarjeta de estas facturas, pero aún no consta en ellas. No lo repitas: verás el cargo en los movimientos de tu tarjeta.';
   literalButtonPayAnyway = 'Pagar de todos modos';

@@ -42,7 +42,10 @@ async function open(customerBill = [unpaid('F123', 45.5)], url = FORM) {
 }
 
 /** The customer taps into the form, of which a browser tells as of a window that is left. */
-async function touch({ element, fixture }: Awaited<ReturnType<typeof open>>): Promise<void> {
+async function touch({
+  element,
+  fixture,
+}: Pick<Awaited<ReturnType<typeof open>>, 'element' | 'fixture'>): Promise<void> {
   document.body.append(element);
   element.querySelector('iframe')?.focus();
   window.dispatchEvent(new Event('blur'));
@@ -139,7 +142,7 @@ describe('invoice-payment', () => {
 
   it.each<[string, string[], { later?: number; bills?: unknown[] }, RegExp]>([
     ['that was left', [], {}, /^Puede que ya hayas pagado .*no sabemos/],
-    ['that was left long ago', [], { later: 16 }, /45,50/],
+    ['that was left long ago', [], { later: 25 * 60 }, /45,50/],
     ['that was refused', [FORM, 'https://app.test/Result/KO/1'], {}, /45,50/],
     [
       'that was charged and not registered',
@@ -162,6 +165,32 @@ describe('invoice-payment', () => {
     await tap('Pagar de todos modos');
     await answer({ customerBill: [unpaid('F123', 45.5)], url: FORM });
     expect(element.querySelector('iframe')).not.toBeNull();
+  });
+
+  it('pays what another account owes, though the line in view has none', async () => {
+    const lines = [{ kind: 'mobile' as const, number: '600111222', account: '' }];
+    const block = await renderBlock(InvoicePaymentComponent, { module, customer: { lines, accounts: { A2: {} } } });
+    await block.answer({ customerBill: [unpaid('F2', 7)], url: FORM });
+    expect(block.text()).toMatch(/^7,00 € .*cuenta A2\.$/);
+  });
+
+  it('says so where another debt has taken the place of one that was paid in another window', async () => {
+    const bills: Record<string, object[]> = { A1: [unpaid('F1', 5)], A2: [unpaid('F2', 7)] };
+    const block = await renderBlock(InvoicePaymentComponent, {
+      module,
+      customer: { lines: [{ kind: 'mobile', number: '600111222' }], accounts: { A1: {}, A2: {} } },
+    });
+    const answer = () =>
+      block.answer((request) => {
+        const account = new URL(request.request.url, location.href).searchParams.get('billingAccount.id') ?? '';
+        request.flush({ customerBill: bills[account], url: FORM });
+      });
+    await answer();
+    rememberPayment({ id: 2, bills: ['F1'], seen: 0, isCharged: true });
+    await touch(block);
+    await answer();
+    expect(block.text()).toContain('cuenta A2');
+    expect(block.alerts).toEqual([expect.stringContaining('Mira lo que queda')]);
   });
 
   it('warns at the first touch, once, of what was paid in another window since', async () => {

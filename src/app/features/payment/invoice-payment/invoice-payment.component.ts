@@ -145,7 +145,12 @@ export class InvoicePaymentComponent {
     const debt = this.payment.value()?.debt;
     if (!debt || this.visit.isOn || this.hasResult()) return;
     // It was begun in another window since.
-    if (findEarlierPayment(debt.bills, this.warnedAt)) return this.prepareAgain();
+    if (findEarlierPayment(debt.bills, this.warnedAt)) {
+      await this.prepareAgain();
+      // Another debt may have taken its place.
+      if (this.payment.value()?.address) await this.tellPaidSince(this.cms.literalPaidSince);
+      return;
+    }
     await within(FILLED_IN_AFTER, this.lookAgain()).catch(() => undefined);
     // The look may have found the session at its end, which closes the page.
     if (this.isInForm && !this.visit.isOn && this.session.signedIn()) this.visit.begin(debt.bills, this.cms);
@@ -153,18 +158,21 @@ export class InvoicePaymentComponent {
 
   /** Whoever pays isn't held up: a look that fails says nothing, and a late one leaves them their form. */
   private async lookAgain(): Promise<void> {
-    const { cms } = this;
+    const { literalPaidSince, literalPaidSinceInForm } = this.cms;
     const prepared = this.payment.value();
     if (!prepared?.address || Date.now() - this.billsReadAt < OLD_AFTER) return;
     const bills = await this.readBills(prepared.debt.billingAccountId).catch(() => undefined);
     if (!bills?.tellsOfPayment(prepared.debt.bills) || this.payment.value() !== prepared || this.hasResult()) return;
-    const notice: Notice = { kind: 'warning', title: cms.literalTitlePaidSince, message: cms.literalPaidSince };
     if (this.visit.isOn) {
       this.bus.publish(AppEvents.invoiceReload);
-      return this.tellInTurn({ ...notice, message: cms.literalPaidSinceInForm });
+      return this.tellPaidSince(literalPaidSinceInForm);
     }
     await this.prepareAgain();
-    await this.tellInTurn(notice);
+    await this.tellPaidSince(literalPaidSince);
+  }
+
+  private tellPaidSince(message: string): Promise<void> {
+    return this.tellInTurn({ kind: 'warning', title: this.cms.literalTitlePaidSince, message });
   }
 
   /** The bills on screen may have been paid in another window. */
@@ -199,7 +207,12 @@ export class InvoicePaymentComponent {
   }
 
   private async preparePayment(): Promise<PreparedPayment> {
-    const { id } = await this.loadAccount();
+    await this.customerView.getData();
+    // The line in view may have no account, and another one a debt.
+    const id = await this.loadAccount().then(
+      (account) => account.id,
+      (failure) => (this.customerView.getBillingAccounts().length ? '' : Promise.reject(failure)),
+    );
     const owed = await this.owedBills.toPay({ accountId: id, bills: await this.readBills(id) });
     const [billingAccountId, bills] = [owed.accountId, billsToPay(owed.bills)];
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };

@@ -17,6 +17,7 @@ import { injectChange } from '@app/shell/change/change';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { openExternally, openExternallyLater } from '@app/shell/native/system-browser';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { within } from '@app/shell/within';
 import { PlatformState, PlatformStateComponent } from '../platforms/platform-state.component';
 import { EntityRefTessaronModel, TessaronProductModel } from '../tessaron/product-inventory-tessaron.model';
 import { ProductTessaronProvider } from '../tessaron/product-tessaron.provider';
@@ -95,7 +96,8 @@ export class ThirdPartiesLandingTvComponent {
     // Behind a new tab no page closes. Some programs show it in the app's place, and a step back would take it away again.
     const isBehind = document.hidden;
     if (isBehind) open(link);
-    if (isDone) await this.close();
+    // Should the browser hide it right now, it never ends, and the tab would stay blank.
+    if (isDone) await within(1000, this.close()).catch(() => undefined);
     if (!isBehind) open(link);
   }
 

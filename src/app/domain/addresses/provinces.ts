@@ -38,6 +38,12 @@ export function findProvince(codeOrName: string): Province | undefined {
   );
 }
 
+/** Those of which a name has a word that begins so: "malaga", "coruña", "alicante" for Alacant. */
+export function provincesFrom(start: string): Province[] {
+  const wanted = ` ${plainText(start.trim())}`;
+  return ProvinceTable.filter(({ name }) => ` ${plainText(name.replace('*', ''))}`.includes(wanted));
+}
+
 /** An address of the guided search holds its province's code, which means nothing to a reader. */
 export const provinceNameOf = (provincia: string): string =>
   ProvinceTable.find(({ id }) => id === provincia)?.name ?? provincia;
