@@ -100,10 +100,16 @@ describe('HttpDefaultClientProvider', () => {
     expect(await next).toBe('new');
   });
 
-  it('gives up on a server that does not answer', async () => {
+  it('takes a late answer though it has asked again, and gives up on a server that does not answer', async () => {
     vi.useFakeTimers();
     try {
       const { client, server } = setUp();
+      const late = client.get('/late', 'late', true, 1000, 1500, 1);
+      await vi.advanceTimersByTimeAsync(2900);
+      const [first, second] = server.match('/late');
+      first.flush('at last');
+      expect(await late).toBe('at last');
+      expect(second.cancelled).toBe(true);
       const result = client
         .get('/slow', 'slow', true, 1000, 1500, 0)
         .catch((error: { status: number }) => error.status);

@@ -9,7 +9,7 @@ import {
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { Observable, TimeoutError, catchError, first, retry, tap, throwError, timeout } from 'rxjs';
+import { NEVER, Observable, TimeoutError, catchError, first, merge, share, take, tap, throwError, timeout } from 'rxjs';
 import { Json } from '../json/read-json';
 import { CacheProvider } from './cache.provider';
 import { EndPointId, baseAddressOf } from './endpoints';
@@ -28,6 +28,9 @@ export const fillTemplate = (template: string, values: readonly string[] = []): 
 /** A refusal is an answer; only a request that got none, or a broken server, is worth another try. */
 const isWorthRetrying = (error: HttpErrorResponse) =>
   !expiryOf(error.error) && (error.status === 0 || error.status >= 500);
+
+const unlessRefused = <T>(next: Observable<T>) =>
+  catchError<T, Observable<T>>((error: HttpErrorResponse) => (isWorthRetrying(error) ? next : throwError(() => error)));
 
 /** Instead of a file the backend sends a text that says why there is none, even in an answer that counts as a success. */
 const isFile = (event: HttpEvent<unknown>) =>
@@ -204,16 +207,17 @@ export class HttpDefaultClientProvider {
 
   /** The time-out holds for each attempt; it reaches the caller like any other lost connection. */
   private guard<T>(request: Observable<T>, url: string, timeoutMs: number, retries: number): Observable<T> {
-    return request.pipe(
+    // Whoever is silent goes on beside the next attempt, and the first answer counts.
+    const attempt = retries ? request.pipe(share()) : request;
+    const inTime = attempt.pipe(
       timeout(timeoutMs),
       catchError((error: unknown) => {
         const late = error instanceof TimeoutError;
         return throwError(() => (late ? new HttpErrorResponse({ status: 0, statusText: 'Timeout', url }) : error));
       }),
-      retry({
-        count: retries,
-        delay: (error: HttpErrorResponse) => (isWorthRetrying(error) ? [true] : throwError(() => error)),
-      }),
     );
+    if (!retries) return inTime;
+    const next = this.guard(request, url, timeoutMs, retries - 1);
+    return merge(inTime.pipe(unlessRefused(next)), attempt.pipe(unlessRefused<T>(NEVER))).pipe(take(1));
   }
 }
