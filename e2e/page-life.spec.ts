@@ -92,3 +92,23 @@ test('a step takes no tap while the next one is on its way', { tag: '@phone' }, 
   await expect(page.getByRole('radio', { name: 'Tarjeta SIM' })).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
+
+test(
+  'the second half of a double click leaves the question alone that the first has raised',
+  { tag: '@desktop' },
+  async ({ page, face }) => {
+    await page.goto('/');
+    await signIn(page);
+    await openPage(page, face, 'simManagement', '600100102');
+    await tap(page, 'Pedir una SIM o eSIM');
+    await page.getByRole('radio', { name: 'Robo o pérdida' }).check();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    const answer = page.getByRole('button', { name: 'Entendido' });
+    await answer.waitFor();
+    await page.waitForTimeout(400);
+    await page.mouse.down({ clickCount: 2 });
+    await page.mouse.up({ clickCount: 2 });
+    await answer.click({ timeout: 3000 });
+    await expect(page.getByRole('radio', { name: 'Tarjeta SIM' })).toBeVisible();
+  },
+);

@@ -21,6 +21,16 @@ interface Fixtures {
   consoleErrors: string[];
 }
 
+/** Tests click on at once where people read first, and a busy machine draws out a double click. To the app they are people. */
+function clickLikePeople(): void {
+  let at = 0;
+  const setTime = (event: MouseEvent) => {
+    if (event.detail === 1) at += 1000;
+    Object.defineProperty(event, 'timeStamp', { value: at });
+  };
+  addEventListener('click', setTime, { capture: true });
+}
+
 /**
  * Each worker has a sandbox of its own that serves the app too, and each test finds it as new: tests that run side by
  * side may change customers and set switches without disturbing each other.
@@ -58,6 +68,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   context: async ({ context, phoneScript }, use) => {
     if (phoneScript) await context.addInitScript(phoneScript);
+    await context.addInitScript(clickLikePeople);
     await use(context);
   },
 

@@ -16,6 +16,7 @@ import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.prov
 import { LoginProvider } from '@app/signin/login.provider';
 import { BrowserStartProvider } from './browser-start.provider';
 import { keepDocument } from './keep-document';
+import { ignoreSecondClicks } from './second-clicks';
 
 /** Brings the app up: first toggles and configuration, then what the phone or the browser needs. */
 @Injectable({ providedIn: 'root' })
@@ -42,6 +43,7 @@ export class AppStartProvider {
 
   /** Resolves when the app may be used; the configuration may still be on its way. */
   async initializeApp(stack: PageStack): Promise<void> {
+    ignoreSecondClicks();
     keepDocument();
     const { identityAuthEnabled, browserMode, orgIdsdkDevices, profilingDomain } = environment.env;
     this.advertisingId.getTrackingAuthorizationStatus();
