@@ -19,13 +19,11 @@ for (const { document, receiver, tag } of roads) {
     const line = page.getByRole('radio', { name: receiver });
     const code = page.getByRole('button', { name: 'Recibir y escribir el código' });
     await code.waitFor();
-    // The way that ends in a new password is the one that stands out.
-    await expect(page.locator('verify-mobile, verify-email').locator('.button:not(.secondary)')).toHaveText(
-      await code.innerText(),
-    );
+    // A code that is only sent could be typed nowhere.
+    await expect(page.locator('verify-mobile, verify-email').locator('.button')).toHaveText(await code.innerText());
     if (await line.count()) await line.check();
     await code.click();
-    await expect(page.getByText(`Hemos enviado un código de 8 cifras a ${receiver}`)).toBeVisible();
+    await expect(page.getByText(`Te enviamos un código de 8 cifras a ${receiver}`)).toBeVisible();
 
     const screen = page.locator('token-password');
     // A link from outside waits for the sign-in.
@@ -34,7 +32,7 @@ for (const { document, receiver, tag } of roads) {
     const goOn = screen.getByRole('button', { name: 'Continuar' });
     await field.fill('00000000');
     await goOn.click();
-    await expect(page.getByRole('alert')).toHaveText('El código no es correcto. Revísalo, por favor.');
+    await expect(page.getByRole('alert')).toHaveText('El código no es correcto. Si has pedido varios, vale el último.');
     await field.fill((await readCode(sandboxUrl)).replace(/^.{4}/, '$& '));
     await goOn.click();
 

@@ -27,8 +27,8 @@ async function cameWithCode(): Promise<void> {
 tryBlocks(credentialsBlocks, {
   userNewPassword: { taps: [{ NIF: holder }, 'Continuar'] },
   // To a number that is none no code can go.
-  verifyMobile: { before: cameWith(holder), taps: ['Solo enviar el SMS'], isAbout: ['msisdns'] },
-  verifyEmail: { before: cameWith('X1234567L'), taps: ['Solo enviar el correo'] },
+  verifyMobile: { before: cameWith(holder), isAbout: ['msisdns'] },
+  verifyEmail: { before: cameWith('X1234567L') },
   tokenPassword: { before: cameWith(holder), taps: ['Enviar otro código', typeSentCode('Código'), 'Continuar'] },
   newPassword: {
     before: cameWithCode,

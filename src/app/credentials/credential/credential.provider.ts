@@ -96,7 +96,8 @@ export class CredentialProvider {
         key: `tokenManager${receiver}`,
         useCache: false,
         timeout: TIMEOUT,
-        retries: 1,
+        // Each try sends a code of its own, and only the last one counts.
+        retries: 0,
         mock: { suffix: 'tokenManager', remote: true },
         read: (body) => new CredentialTokenResponseModel(body),
         isSuccess: ({ code }) => sentCodes.includes(code),

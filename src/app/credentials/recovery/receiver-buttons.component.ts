@@ -2,23 +2,18 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ReceiverCmsModel } from './receiver.cms-model';
 import { injectSendVerifyUrl } from './send-verify-url';
 
-/** The two ways on from a contact: to the page where the code is typed, if the editors offer it, or only to send it. */
+/** The way on from a contact: to the page that sends the code and takes it. Without such a page it is only sent. */
 @Component({
   selector: 'receiver-buttons',
   template: `
     @let toCode = cms().urlLinkTokenPassword.title;
     @if (toCode) {
       <button class="button" type="button" (click)="sending().goToCode(receiver(), eventLabel())">{{ toCode }}</button>
+    } @else {
+      <button class="button" type="button" [disabled]="sending().isSending()" (click)="sending().sendUrl(receiver())">
+        {{ cms().literalButtonContinue }}
+      </button>
     }
-    <button
-      class="button"
-      type="button"
-      [class.secondary]="toCode"
-      [disabled]="sending().isSending()"
-      (click)="sending().sendUrl(receiver())"
-    >
-      {{ cms().literalButtonContinue }}
-    </button>
   `,
   host: { class: 'stack' },
   changeDetection: ChangeDetectionStrategy.OnPush,

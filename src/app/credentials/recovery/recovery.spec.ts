@@ -7,6 +7,7 @@ import { renderBlock } from '@testing/render-block';
 import { NewPasswordComponent } from '../new-password/new-password.component';
 import { TokenPasswordComponent } from '../token-password/token-password.component';
 import { UserNewPasswordComponent } from '../user-new-password/user-new-password.component';
+import { VerifyMobileComponent } from '../verify-mobile/verify-mobile.component';
 
 /** Each text is the name of its key, so that a screen shows which one it took. */
 const textsOf = (...keys: string[]): JsonRecord => Object.fromEntries(keys.map((key) => [key, key]));
@@ -48,7 +49,7 @@ async function open(screen: Type<unknown>, module: JsonRecord, left: Record<stri
     await reply();
   };
   const error = () => block.element.querySelector('[role=alert]')?.textContent?.trim() ?? '';
-  return { ...block, params, requests, submit, error, follow: block.page.followLink, navigation };
+  return { ...block, params, requests, reply, submit, error, follow: block.page.followLink, navigation };
 }
 
 afterEach(() => {
@@ -126,6 +127,32 @@ describe('password recovery', () => {
     await screen.submit('12345678');
     expect(screen.error()).toBe(text);
     expect(screen.follow).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [500, 'literalErrorSend'],
+    [504, 'No sabemos si el código ha salido. Si te llega, escríbelo aquí. Si no, pide otro.'],
+  ])('sends no second code by itself after the status %s', async (status, text) => {
+    answers['tokenManager'] = [status, {}];
+    const screen = await open(TokenPasswordComponent, codeModule, toMail);
+    expect(screen.error()).toBe(text);
+    expect(screen.requests).toHaveLength(1);
+  });
+
+  it.each([
+    ['leads to where the code is typed', { cidLinkTokenPassword: '1', Enlaces: [{ cid: '1', Titulo: 'code' }] }, []],
+    ['only sends the code where no page takes it', {}, ['tokenManager?msisdn=600111222&doc=1Z']],
+  ])('%s', async (_what, module, sent) => {
+    answers['msisdns'] = [200, { msisdns: ['600111222'] }];
+    vi.spyOn(AlertProvider.prototype, 'presentNotification').mockReturnValue();
+    const left = { documentNewPassword: '1Z' };
+    const screen = await open(VerifyMobileComponent, { ...module, literalButtonContinue: 'send' }, left);
+    const buttons = [...screen.element.querySelectorAll('button')];
+    expect(buttons.map(({ textContent }) => textContent?.trim())).toEqual([sent.length ? 'send' : 'code']);
+    buttons[0].click();
+    await screen.reply();
+    expect(screen.requests.slice(1)).toEqual(sent);
+    expect(screen.follow).toHaveBeenCalledTimes(sent.length ? 0 : 1);
   });
 
   it('ends when the contact is not the customer’s', async () => {

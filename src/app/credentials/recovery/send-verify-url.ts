@@ -1,4 +1,5 @@
 import { inject, signal } from '@angular/core';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
@@ -18,8 +19,8 @@ export function injectSendVerifyUrl(cms: ReceiverCmsModel) {
     const close = () => undefined;
     alerts.presentNotification(title, close, message, close, button, true, `${cssClass} custom-cancel-chanel`);
   };
-  const notifyFailure = () =>
-    notify(cms.literalTituloKo, cms.literalMenssageKo, cms.literalCerrar, 'clean-alert-notification-error');
+  const notifyFailure = (title = cms.literalTituloKo, message = cms.literalMenssageKo) =>
+    notify(title, message, cms.literalCerrar, 'clean-alert-notification-error');
 
   return {
     isSending: isSending.asReadonly(),
@@ -34,8 +35,10 @@ export function injectSendVerifyUrl(cms: ReceiverCmsModel) {
         if (flow.isLeft()) return;
         notify(cms.literalTituloOk, cms.literalMenssageOk, cms.literalAceptar, 'clean-alert-notification');
         void flow.returnAfterAlert();
-      } catch {
-        if (!flow.isLeft()) notifyFailure();
+      } catch (failure) {
+        if (flow.isLeft()) return;
+        if (isUnanswered(failure)) notifyFailure('No hemos podido confirmarlo', 'Mira si te ha llegado el código.');
+        else notifyFailure();
       } finally {
         isSending.set(false);
       }

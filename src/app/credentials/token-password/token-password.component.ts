@@ -6,11 +6,12 @@ import { injectChange } from '@app/shell/change/change';
 import { CodeFieldComponent } from '@app/shell/form/code-field.component';
 import { formatLastNine } from '@app/shell/format/phones';
 import { escapeHtml } from '@app/shell/format/texts';
-import { errorCodeOf } from '@app/shell/http/refusal';
+import { errorCodeOf, isUnanswered } from '@app/shell/http/refusal';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CredentialProvider } from '../credential/credential.provider';
+import { MAYBE_SENT } from '../maybe-sent';
 import { injectRecoveryFlow } from '../recovery/recovery-flow';
 import { RecoveryScreenComponent } from '../recovery/recovery-screen.component';
 import { SmsRetrieverProvider } from '../sms-retriever/sms-retriever.provider';
@@ -71,7 +72,9 @@ export class TokenPasswordComponent {
     try {
       await this.duringReading(sending, this.cms.literalSpinnerResendCode);
     } catch (failure) {
-      if (!this.flow.isLeft()) this.showSendFailure(errorCodeOf(failure));
+      if (this.flow.isLeft()) return;
+      if (isUnanswered(failure)) this.showError(MAYBE_SENT);
+      else this.showSendFailure(errorCodeOf(failure));
     }
   }
 

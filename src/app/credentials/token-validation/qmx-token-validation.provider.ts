@@ -4,7 +4,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { apiLayerEndpoint } from '@app/shell/http/endpoints';
-import { errorCodeOf, isRefusal } from '@app/shell/http/refusal';
+import { errorCodeOf, isRefusal, rejectWith } from '@app/shell/http/refusal';
 import { ResourceClient, ResourceRequest, ResourceWrite } from '@app/shell/http/resource-client';
 import {
   CREDENTIAL_ID,
@@ -156,7 +156,7 @@ export class QmxTokenValidationProvider {
         headers: this.utils.createHeaderQmx(this.tokens.getTokenJwt(), document),
       });
     } catch (failure) {
-      throw TokenServiceErrorModel.of(failure);
+      return rejectWith(TokenServiceErrorModel.of(failure), failure);
     }
   }
 

@@ -124,6 +124,18 @@ describe('TwoFactorAuthenticationProvider', () => {
     await see('Hubo un problema en el envío del email');
   });
 
+  it('takes a code whose sending got no answer, and offers a new one', async () => {
+    const { answer, see, tap, type } = await begin(mail());
+    await vi.waitFor(() => tap('Verificar'));
+    await answer(SEND, null, 504);
+    await see('No sabemos si el código ha salido');
+    tap(config.btnGenerateOtherCode);
+    await answer(SEND, null, 504);
+    await type('12345678');
+    tap('Verificar');
+    expect(await answer(CHECK, {})).toMatch(/&token=12345678$/);
+  });
+
   it('sends nothing to an address that has just been put in', async () => {
     const { see, tap, closed } = await begin(mail(daysAgo(89)));
     await see('transacción Cambio de SIM');

@@ -4,11 +4,13 @@ import { withoutFirstDash } from '@app/shell/format/documents';
 import { formatLastNine } from '@app/shell/format/phones';
 import { replaceCmsParams } from '@app/shell/format/texts';
 import { errorRecordOf } from '@app/shell/http/backend-error';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { MICROSERVICES_BRAND } from '@app/shell/http/resource-paths';
 import { readOptionalDate } from '@app/shell/json/read-date';
 import { readNumber, readRecord } from '@app/shell/json/read-json';
 import { closeCross } from '@app/shell/overlays/alert-content';
 import { VrmlLoginHubProvider } from '../login-hub/vrml-login-hub.provider';
+import { MAYBE_SENT } from '../maybe-sent';
 import { QmxTokenValidationProvider } from '../token-validation/qmx-token-validation.provider';
 import { TokenReceiversModel } from '../token-validation/token-receivers.model';
 import { TokenReceiverErrorCode, TokenServiceErrorModel } from '../token-validation/token-service-error.model';
@@ -163,21 +165,22 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     try {
       await this.busy(this.hub.postData(this.getIdSelected(), this.keyOperation));
       this.showCodeEntry();
-    } catch {
+    } catch (failure) {
+      if (isUnanswered(failure)) return this.showCodeEntry(MAYBE_SENT);
       const { titleError, literalEmailError, literalError, btnRetry } = this.cms;
       const message = this.isEmail ? literalEmailError : literalError;
       this.presentMessage(titleError, message, btnRetry, () => this.sendNewCode());
     }
   }
 
-  private showCodeEntry(): void {
+  private showCodeEntry(message?: string): void {
     const { literalVerify, literalVerifyEmail } = this.cms;
     const receiver = this.isEmail ? this.emailSelected : this.radioSelected.replaceAll(' ', NO_BREAK_SPACE);
     const text = this.isEmail ? literalVerifyEmail : literalVerify;
     this.createPopUpValidation(
       () => void this.validateToken(this.getTypedCode()),
       () => this.sendNewCode(),
-      replaceCmsParams(text || '$1', [receiver]),
+      message ?? replaceCmsParams(text || '$1', [receiver]),
     );
   }
 

@@ -3,6 +3,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { TwoFactorAuthenticationCmsModel } from '@app/cms/config/two-factor-authentication.cms-model';
 import { QmxTokenValidationProvider } from '@app/credentials/token-validation/qmx-token-validation.provider';
 import { TokenServiceErrorModel } from '@app/credentials/token-validation/token-service-error.model';
+import { NoAnswerError } from '@app/shell/within';
 import { useCustomerView } from '@testing/customer-view';
 import { plainAlerts } from '@testing/plain-alerts';
 import { FakePage, blockProviders } from '@testing/render-block';
@@ -73,8 +74,10 @@ describe('TwoFactorAuthenticationEsimProvider', () => {
   });
 
   it('names the e-mail address as the credential where there is no phone', async () => {
-    const { outcome } = begin({ email: ['a@b.es'] });
+    const { sendTokenEsim, outcome } = begin({ email: ['a@b.es'] });
+    sendTokenEsim.mockRejectedValue(new NoAnswerError());
     await tap('Enviar código');
+    await see('No sabemos si el código ha salido');
     await giveCode();
     await tap('Cerrar');
     expect(await outcome).toMatchObject({ clientCredentialType: 'email', clientCredential: 'a@b.es' });

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { MAYBE_SENT } from '@app/credentials/maybe-sent';
 import { QmxTokenValidationProvider } from '@app/credentials/token-validation/qmx-token-validation.provider';
 import { EsimTokenReceivers } from '@app/credentials/token-validation/token-receivers.model';
 import {
@@ -10,6 +11,7 @@ import { TwoFactorAuthenticationBaseProvider } from '@app/credentials/two-factor
 import { ServiceCredential } from '@app/domain/line-service/service.provider';
 import { withoutFirstDash } from '@app/shell/format/documents';
 import { replaceCmsParams } from '@app/shell/format/texts';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { Recipients, mobileLinesOf, receiversMessage, recipientsOf } from './esim-receivers';
 
 const NO_RECEIVER = TokenReceiverErrorCode.ONLY_LAND_LINE_NOT_EMAIL;
@@ -84,16 +86,17 @@ export class TwoFactorAuthenticationEsimProvider extends TwoFactorAuthentication
       await this.busy(this.tokens.sendTokenEsim(recipients.phoneList, recipients.email));
       this.showCodeEntry(recipients);
     } catch (failure) {
-      this.showModalValidateKoAndResend(recipients, failure);
+      if (isUnanswered(failure)) this.showCodeEntry(recipients, MAYBE_SENT);
+      else this.showModalValidateKoAndResend(recipients, failure);
     }
   }
 
-  private showCodeEntry(recipients: Recipients): void {
+  private showCodeEntry(recipients: Recipients, message?: string): void {
     const { literalBodySecondModalVerification, literalVerify } = this.cms;
     this.createPopUpValidation(
       () => void this.validateToken(recipients, this.getTypedCode()),
       () => void this.sendToken(recipients),
-      literalBodySecondModalVerification || replaceCmsParams(literalVerify, ['']),
+      message ?? (literalBodySecondModalVerification || replaceCmsParams(literalVerify, [''])),
     );
   }
 
