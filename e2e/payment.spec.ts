@@ -56,6 +56,15 @@ test(
     await tap(page, 'Aceptar');
     await signIn(page, '33333333P');
     await expect(home(page)).toBeVisible();
+
+    // Once it can't be on its way any more, it is registered after all.
+    await page.evaluate(() => {
+      const now = Date.now.bind(Date);
+      Date.now = () => now() + 6 * 60_000;
+    });
+    await tap(page, /^Facturas$/);
+    await tap(page, /^Pagar$/);
+    await expect(page.locator('invoice-payment')).toContainText('No tienes nada pendiente');
   },
 );
 

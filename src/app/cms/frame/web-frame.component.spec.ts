@@ -48,6 +48,17 @@ describe('WebFrameComponent', () => {
     expect(back).not.toHaveBeenCalled();
   });
 
+  it('says so of a page that does not come, until it does', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+    const { element, fixture, text } = await renderBlock(WebFrameComponent, { inputs });
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(text()).toContain('Si sigue en blanco');
+    element.querySelector('iframe')?.dispatchEvent(new Event('load'));
+    await fixture.whenStable();
+    expect(text()).toBe('');
+    vi.useRealTimers();
+  });
+
   it('frames an address encrypted that editors wrote the old way', async () => {
     const { element } = await showFrame({ address: 'http://tienda.example/' });
     expect(element.querySelector('iframe')?.src).toBe('https://tienda.example/');

@@ -8,6 +8,7 @@ import {
   inject,
   input,
   output,
+  signal,
 } from '@angular/core';
 import { environment } from '@env';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -42,6 +43,9 @@ export const HTML_DOCUMENT = 'data:text/html;charset=utf-8,';
         allow="payment *; publickey-credentials-get *"
         (load)="onLoad(frame)"
       ></iframe>
+      @if (isLate()) {
+        <p class="card" role="status">Si sigue en blanco, sal y vuelve a entrar.</p>
+      }
     } @else {
       <p class="card" role="alert">No hemos podido abrir esta página.</p>
     }
@@ -68,6 +72,9 @@ export class WebFrameComponent implements OnInit {
     return address.startsWith(HTML_DOCUMENT) ? address : address && toFrameAddress(address);
   });
   private spinner?: LoadingSpinner;
+  /** The spinner has had its time, and the first document isn't there. */
+  protected readonly isLate = signal(false);
+  private readonly patience = setTimeout(() => this.isLate.set(true), environment.loadingSpinnerDefaultTimeout);
   private takesBackSteps = false;
 
   constructor() {
@@ -82,6 +89,7 @@ export class WebFrameComponent implements OnInit {
     inject(DestroyRef).onDestroy(() => {
       window.removeEventListener('popstate', onPopState);
       if (this.takesBackSteps) NavigationProvider.iframeCustomNavigationActive = false;
+      clearTimeout(this.patience);
       this.loading.dismissLoadingSpinner(this.spinner);
     });
   }
@@ -95,6 +103,8 @@ export class WebFrameComponent implements OnInit {
     // The browser also reports the empty document that stands there before the first one.
     if (!frame.getAttribute('src')) return;
     this.loading.dismissLoadingSpinner(this.spinner);
+    clearTimeout(this.patience);
+    this.isLate.set(false);
     if (environment.env.browserMode) this.browserHistory.noteFrame(frame);
     if (this.stepsBack()) this.takeBackSteps();
     this.loaded.emit(frame);

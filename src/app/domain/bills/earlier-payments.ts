@@ -1,11 +1,25 @@
-import { Json, readFlag, readList, readNumber, readRecord, readTextList } from '@app/shell/json/read-json';
+import { Json, readFlag, readList, readNumber, readRecord, readText, readTextList } from '@app/shell/json/read-json';
 import { CustomerBillModel, CustomerBillRootModel, CustomerBillState } from './customer-bill.model';
 
 const KEY = 'cardPayments';
-/** So long a payment that was left may still turn out to have gone through: the bills don't tell, as only the app registers it. */
+/** So long a payment that was left may still turn out to have gone through: the bills don't tell of it. */
 const IN_DOUBT_FOR = 24 * 3_600_000;
+/** The same where the customer has got no further than the form's first page. */
+const BARELY_BEGUN_FOR = 15 * 60_000;
 /** So long the backend may still list as unpaid what was charged. After that, the money may have gone back. */
 const REGISTERED_WITHIN = 7 * 24 * 3_600_000;
+/** So long a registration that got no answer may still be on its way. */
+const ON_ITS_WAY_FOR = 5 * 60_000;
+
+/** What tells the backend of a payment, of which it hears from the app alone. */
+interface Registration {
+  accountId: string;
+  /** In euros. */
+  amount: number;
+  /** What the provider has said of the payment, without anything of the card. */
+  segments: string[];
+  sentAt: number;
+}
 
 /** A card payment of which the app doesn't know that its bills were paid. */
 export interface CardPayment {
@@ -15,19 +29,45 @@ export interface CardPayment {
   bills: string[];
   /** When they were last seen there. */
   seen: number;
+  /** The form has led them on to another page, as it does with the card or to the bank. */
+  hasGoneOn?: boolean;
   /** The provider has said that the money was taken. */
   isCharged: boolean;
+  /** Until the backend has confirmed it. */
+  registration?: Registration;
+}
+
+type UnregisteredPayment = CardPayment & { registration: Registration };
+
+function readRegistration(json: Json): Registration {
+  const { accountId, amount, segments, sentAt } = readRecord(json);
+  return {
+    accountId: readText(accountId),
+    amount: readNumber(amount),
+    segments: readTextList(segments),
+    sentAt: readNumber(sentAt),
+  };
 }
 
 function readPayment(json: Json): CardPayment {
-  const { id, bills, seen, isCharged } = readRecord(json);
-  return { id: readNumber(id), bills: readTextList(bills), seen: readNumber(seen), isCharged: readFlag(isCharged) };
+  const { id, bills, seen, hasGoneOn, isCharged, registration } = readRecord(json);
+  return {
+    id: readNumber(id),
+    bills: readTextList(bills),
+    seen: readNumber(seen),
+    hasGoneOn: readFlag(hasGoneOn),
+    isCharged: readFlag(isCharged),
+    registration: registration && readRegistration(registration),
+  };
 }
+
+const isInDoubt = ({ seen, hasGoneOn }: CardPayment) =>
+  Date.now() - seen < (hasGoneOn ? IN_DOUBT_FOR : BARELY_BEGUN_FOR);
 
 function read(): CardPayment[] {
   try {
     const payments = readList(JSON.parse(localStorage.getItem(KEY) ?? '[]'), readPayment);
-    return payments.filter(({ isCharged, seen }) => isCharged || Date.now() - seen < IN_DOUBT_FOR);
+    return payments.filter((payment) => payment.isCharged || isInDoubt(payment));
   } catch {
     return [];
   }
@@ -55,6 +95,26 @@ export const rememberPayment = (payment: CardPayment): void =>
   write([...others(payment), { ...payment, seen: Date.now() }]);
 
 export const forgetPayment = (payment: CardPayment): void => write(others(payment));
+
+/** The backend knows of it now: of no other payment of the same bills must it hear. */
+export function settlePayment(payment: CardPayment): void {
+  write(read().filter(({ bills }) => !bills.some((id) => payment.bills.includes(id))));
+  rememberPayment({ ...payment, registration: undefined });
+}
+
+const isUnregistered = (payment: CardPayment): payment is UnregisteredPayment =>
+  !!payment.registration && Date.now() - payment.registration.sentAt > ON_ITS_WAY_FOR;
+
+/** What was charged, and the backend may never have heard of. */
+export const findUnregistered = (): UnregisteredPayment[] => read().filter(isUnregistered);
+
+/** Just before it is sent again. Tells whether it may be: another window may have been quicker. */
+export function claimRegistration(payment: UnregisteredPayment): boolean {
+  const isFree = findUnregistered().some(({ id }) => id === payment.id);
+  const registration = { ...payment.registration, sentAt: Date.now() };
+  if (isFree) write([...others(payment), { ...payment, registration }]);
+  return isFree;
+}
 
 /**
  * The payment that may have settled what is unpaid of an account's bills; one that was charged before any other. It is

@@ -13,7 +13,7 @@ const record = new NbaModel({
   idCodeAccount: 'A1',
   idPreviousBill: 'P1',
   idLastBill: 'L2',
-  validForIni: { startDateTime: '13/12/2023' },
+  validForIni: { startDateTime: '01/01/2024' },
   validForEnd: { endDateTime: '31/01/2024' },
 });
 

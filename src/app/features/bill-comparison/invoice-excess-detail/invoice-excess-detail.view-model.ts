@@ -25,20 +25,19 @@ export class InvoiceExcessDetailViewModel {
     cms: InvoiceExcessDetailCmsModel,
   ) {
     const { firstMonthNumber, secondMonthNumber, previousMonthBillFee, lastMonthBillFee } = comparison.headboard;
-    const bill = (id: string, monthNumber: string, date: string, fee: string): ComparedBill => ({
+    const lastYear = formatDate(record.validForEnd.endDateTime, 'YYYY');
+    // The backend may date the bill of December in January.
+    const isYearBefore = lastYear && Number(firstMonthNumber) > Number(secondMonthNumber);
+    const previousYear = isYearBefore ? String(Number(lastYear) - 1) : lastYear;
+    const bill = (id: string, monthNumber: string, year: string, fee: string): ComparedBill => ({
       id,
       monthNumber,
       month: cms.getDateMonth(monthNumber),
-      year: formatDate(date, 'YYYY'),
+      year,
       fee,
     });
-    this.previous = bill(
-      record.idPreviousBill,
-      firstMonthNumber,
-      record.validForIni.startDateTime,
-      previousMonthBillFee,
-    );
-    this.last = bill(record.idLastBill, secondMonthNumber, record.validForEnd.endDateTime, lastMonthBillFee);
+    this.previous = bill(record.idPreviousBill, firstMonthNumber, previousYear, previousMonthBillFee);
+    this.last = bill(record.idLastBill, secondMonthNumber, lastYear, lastMonthBillFee);
     const difference = readAmount(comparison.headboard.billFeeDifference);
     if (difference > 0) this.direction = { text: cms.literalHasRisen, image: cms.imageHasRisen.url };
     if (difference < 0) this.direction = { text: cms.literalHasGoneDown, image: cms.imageHasGoneDown.url };

@@ -40,6 +40,12 @@ export class CardVisit {
     );
   }
 
+  /** The form has shown another page. */
+  goOn(): void {
+    this.payment &&= { ...this.payment, hasGoneOn: true };
+    this.remember();
+  }
+
   /** Also as the app goes out of sight, from where it may not come back. */
   remember(): void {
     if (this.payment) rememberPayment(this.payment);

@@ -9,6 +9,7 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { billJson } from '@testing/bills';
+import { useCustomerView } from '@testing/customer-view';
 import { setEnvironment } from '@testing/environment';
 import { Reply, renderBlock } from '@testing/render-block';
 import { InvoicePaymentComponent } from './invoice-payment.component';
@@ -21,6 +22,7 @@ const module = {
   cssPreprod: 'pruebas.css',
 };
 const FORM = 'https://pago.test/form?back=Result/OK/&urlCss=suyo.css&b=2';
+const BANK = 'https://banco.test/';
 const PAID = 'https://app.test/Result/OK/600111222/x/2024-04-02/77/XX1111/45.5/C1/abc';
 const unpaid = (id: string, value: number) =>
   billJson('2024-03', 99, { id, state: 'unpaid', remainingAmount: { value } });
@@ -142,7 +144,9 @@ describe('invoice-payment', () => {
 
   it.each<[string, string[], { later?: number; bills?: unknown[] }, RegExp]>([
     ['that was left', [], {}, /^Puede que ya hayas pagado .*no sabemos/],
-    ['that was left long ago', [], { later: 25 * 60 }, /45,50/],
+    ['that was left long ago', [], { later: 16 }, /45,50/],
+    ['that was left at the bank', [FORM, BANK], { later: 16 }, /^Puede que ya hayas pagado .*no sabemos/],
+    ['that was left at the bank long ago', [FORM, BANK], { later: 25 * 60 }, /45,50/],
     ['that was refused', [FORM, 'https://app.test/Result/KO/1'], {}, /45,50/],
     [
       'that was charged and not registered',
@@ -162,9 +166,48 @@ describe('invoice-payment', () => {
     const { text, formRequests, tap, answer, element } = await open(again.bills as never);
     expect(text()).toMatch(shown);
     if (formRequests.length) return;
+    // Another try to register it has dropped theirs.
+    useCustomerView({ lines: [{ kind: 'mobile', number: '600111222' }] });
     await tap('Pagar de todos modos');
     await answer({ customerBill: [unpaid('F123', 45.5)], url: FORM });
     expect(element.querySelector('iframe')).not.toBeNull();
+  });
+
+  it.each<[string, number, object, string, boolean]>([
+    ['has been lost', 6, unpaid('F123', 45.5), 'A1', true],
+    ['may still be on its way', 4, unpaid('F123', 45.5), 'A1', false],
+    ['is of a bill that is paid by now', 6, billJson('2024-03', 99, { id: 'F123', state: 'paid' }), 'A1', false],
+    ['is of a bill of which less is owed by now', 6, unpaid('F123', 40), 'A1', false],
+    ["is another customer's", 6, unpaid('F123', 45.5), 'A2', false],
+  ])('registers a payment again, and keeps nothing of the card, where the first try %s', async (...theCase) => {
+    const [, minutes, bill, account, isSent] = theCase;
+    const block = await open();
+    block.load(FORM, PAID);
+    await block.answer(503);
+    expect(localStorage.getItem('cardPayments')).not.toContain('XX1111');
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
+    TestBed.resetTestingModule();
+    const lines = [{ kind: 'mobile' as const, number: '600111222', account }];
+    const { answer } = await renderBlock(InvoicePaymentComponent, { module, customer: { lines } });
+    const bodies: unknown[] = [];
+    await answer((request) => {
+      if (request.request.method === 'POST') bodies.push(request.request.body);
+      request.flush({ customerBill: [bill], url: FORM, error: { code: 0 } });
+    });
+    const body = { importe: '45.5', hash: 'abc', billingAccount: { id: 'A1' }, customerBill: ['123'] };
+    expect(bodies).toEqual(isSent ? [expect.objectContaining(body)] : []);
+    if (isSent) expect(localStorage.getItem('cardPayments')).not.toContain('abc');
+  });
+
+  it('asks for another form when the customer comes back to one that has run out', async () => {
+    const { answer, formRequests } = await open();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 16 * 60_000 });
+    document.dispatchEvent(new Event('visibilitychange'));
+    await answer((request) => {
+      if (request.request.url.includes('getUrlRecobro')) formRequests.push(request.request.url);
+      request.flush({ customerBill: [unpaid('F123', 45.5)], url: FORM });
+    });
+    expect(formRequests).toHaveLength(2);
   });
 
   it('pays what another account owes, though the line in view has none', async () => {

@@ -14,9 +14,12 @@ import {
   CardPayment,
   beginPayment,
   billsToPay,
+  claimRegistration,
   findEarlierPayment,
+  findUnregistered,
   forgetPayment,
   rememberPayment,
+  settlePayment,
 } from '@app/domain/bills/earlier-payments';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
 import { OwedBills } from '@app/domain/bills/owed-bills';
@@ -30,12 +33,14 @@ import { toFrameAddress } from '@app/shell/native/system-browser';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { SessionState } from '@app/shell/session/session-state';
 import { within } from '@app/shell/within';
-import { Debt, PspProvider } from '../psp/psp.provider';
+import { Debt, PspProvider, withoutCard } from '../psp/psp.provider';
 import { CardVisit } from './card-visit';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
 
 /** After so long, somebody else may have paid the bills on screen. */
 const OLD_AFTER = 2 * 60_000;
+/** After so long, a form that nobody has touched has run out. */
+const FORM_LASTS = 15 * 60_000;
 /** Nobody fills in the card form in less. */
 const FILLED_IN_AFTER = 3000;
 
@@ -91,6 +96,7 @@ export class InvoicePaymentComponent {
   /** When the customer last read of an earlier payment, and chose to pay all the same. */
   private warnedAt = 0;
   private billsReadAt = 0;
+  private formAskedAt = 0;
 
   protected readonly visit = inject(CardVisit);
   protected readonly frameName = 'iframeRef';
@@ -130,6 +136,7 @@ export class InvoicePaymentComponent {
 
   protected onLoadIframeContent(frame: HTMLIFrameElement): void {
     const address = addressIn(frame);
+    if (this.firstPage !== undefined) this.visit.goOn();
     this.firstPage ??= address;
     if (address !== this.firstPage) void this.takeResult(address);
   }
@@ -162,13 +169,15 @@ export class InvoicePaymentComponent {
     const prepared = this.payment.value();
     if (!prepared?.address || Date.now() - this.billsReadAt < OLD_AFTER) return;
     const bills = await this.readBills(prepared.debt.billingAccountId).catch(() => undefined);
-    if (!bills?.tellsOfPayment(prepared.debt.bills) || this.payment.value() !== prepared || this.hasResult()) return;
+    const isPaid = bills?.tellsOfPayment(prepared.debt.bills);
+    const hasRunOut = bills && !this.visit.isOn && !this.isInForm && Date.now() - this.formAskedAt > FORM_LASTS;
+    if ((!isPaid && !hasRunOut) || this.payment.value() !== prepared || this.hasResult()) return;
     if (this.visit.isOn) {
       this.bus.publish(AppEvents.invoiceReload);
       return this.tellPaidSince(literalPaidSinceInForm);
     }
     await this.prepareAgain();
-    await this.tellPaidSince(literalPaidSince);
+    if (isPaid) await this.tellPaidSince(literalPaidSince);
   }
 
   private tellPaidSince(message: string): Promise<void> {
@@ -189,8 +198,11 @@ export class InvoicePaymentComponent {
     this.hasResult.set(true);
     const payment = this.visit.end() ?? beginPayment(debt.bills);
     if (result.isPaid) {
-      rememberPayment({ ...payment, isCharged: true });
-      await this.setRecobro(result.segments, debt);
+      const { billingAccountId: accountId, amount } = debt;
+      const registration = { accountId, amount, segments: withoutCard(result.segments), sentAt: Date.now() };
+      const charged = { ...payment, isCharged: true, registration };
+      rememberPayment(charged);
+      await this.setRecobro(result.segments, debt, charged);
     } else {
       forgetPayment(payment);
       await this.tellRefusal();
@@ -213,39 +225,62 @@ export class InvoicePaymentComponent {
       (account) => account.id,
       (failure) => (this.customerView.getBillingAccounts().length ? '' : Promise.reject(failure)),
     );
+    await this.registerLost([id, ...this.customerView.getBillingAccountsId()]).catch(() => undefined);
     const owed = await this.owedBills.toPay({ accountId: id, bills: await this.readBills(id) });
     const [billingAccountId, bills] = [owed.accountId, billsToPay(owed.bills)];
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
     if (Number.isNaN(debt.amount)) throw new Error('nobody says what remains to be paid');
     const earlier = findEarlierPayment(bills.customerBill, this.warnedAt);
     if (debt.amount <= 0 || earlier) return { debt, address: '', earlier };
+    this.formAskedAt = Date.now();
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
     if (!address || !toFrameAddress(address)) throw new Error('no form to pay in');
     return { debt, address, otherAccount: billingAccountId === id ? '' : billingAccountId };
   }
 
+  /** What was charged here without the backend's hearing of it, and is still owed there to the cent, is told again. */
+  private async registerLost(accountIds: readonly string[]): Promise<void> {
+    for (const payment of findUnregistered()) {
+      const { accountId: billingAccountId, amount, segments } = payment.registration;
+      if (!accountIds.includes(billingAccountId)) continue;
+      const all = await this.readBills(billingAccountId);
+      const bills = all.without(all.customerBill.map(({ id }) => id).filter((id) => !payment.bills.includes(id)));
+      if (bills.getUnpaidTotalAmount() !== amount || !claimRegistration(payment)) continue;
+      await this.register(segments, { billingAccountId, bills: bills.getInvoicesUnpaid(), amount }, payment);
+      this.forgetDebts();
+    }
+  }
+
   /** The money has been taken whatever comes of this, so it never ends in a failure that invites another try. */
-  private async setRecobro(segments: string[], debt: Debt): Promise<void> {
+  private async setRecobro(segments: string[], debt: Debt, payment: CardPayment): Promise<void> {
     const { cms } = this;
     const notRegistered: Notice = { kind: 'warning', title: 'Pago recibido', message: cms.literalPaidNotRegistered };
     await this.change.run({
-      send: () =>
-        this.psp.postData(segments, debt).then(
-          () => true,
-          () => false,
-        ),
+      send: () => this.register(segments, debt, payment),
       waitText: cms.literalSpinner,
-      onDone: () => {
-        this.bills.cleanAllBillManagmentWithStatus();
-        // Both tell whether arrears keep the customer from changing services.
-        this.customerView.clean();
-        this.segments.clean(this.customerView.getDocId());
-        this.bus.publish(AppEvents.invoiceReload);
-      },
+      onDone: () => this.forgetDebts(),
       done: (isRegistered) =>
         isRegistered ? { title: cms.literalTitleOkPay, message: cms.literalSubtitleOkPay } : notRegistered,
       cutOff: notRegistered,
     });
+  }
+
+  private register(segments: string[], debt: Debt, payment: CardPayment): Promise<boolean> {
+    return this.psp.postData(segments, debt).then(
+      () => {
+        settlePayment(payment);
+        return true;
+      },
+      () => false,
+    );
+  }
+
+  private forgetDebts(): void {
+    this.bills.cleanAllBillManagmentWithStatus();
+    // Both tell whether arrears keep the customer from changing services.
+    this.customerView.clean();
+    this.segments.clean(this.customerView.getDocId());
+    this.bus.publish(AppEvents.invoiceReload);
   }
 
   private tellRefusal(): Promise<void> {

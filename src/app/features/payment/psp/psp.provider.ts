@@ -23,6 +23,13 @@ const FORM_QUERY =
 const numberOf = ({ id }: CustomerBillModel) => id.slice(1);
 const isSampleMode = () => environment.mocksServices.has(URL_PSP_ID);
 
+/**
+ * What may be kept of the segments of a result, to register it later: not the card's masked number, nor what nobody
+ * reads. The last one is the provider's hash of the payment, without which the backend doesn't believe it.
+ */
+export const withoutCard = (segments: readonly string[]): string[] =>
+  segments.slice(0, 8).map((segment, index) => (index === 1 || index === 4 ? '' : segment));
+
 /** The backend's side of a card payment. The card itself only ever meets the payment provider's form. */
 @Injectable({ providedIn: 'root' })
 export class PspProvider {
