@@ -34,6 +34,8 @@ export interface Change<T> {
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
   /** For when no answer comes. Has a default, which asks the customer to look whether it was done. */
   lost?: Notice;
+  /** An earlier one got no answer, on a page that has closed since. */
+  sentBefore?: boolean;
   /** It only prepares something: what the app has read is as true as before. */
   altersNothing?: boolean;
   /** The customer didn't ask for it, and reads nothing of how it ends. */
@@ -175,7 +177,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     line = session.activeLine();
     let isDone = false;
     try {
-      const mayRepeat = change.altersNothing || change.silent || !inDoubt.has(block);
+      const mayRepeat = change.altersNothing || change.silent || !(change.sentBefore || inDoubt.has(block));
       const question = mayRepeat ? change.ask : askAgain(change.ask);
       if (question && !(await alerts.ask(question))) return false;
       const lostBefore = requests.lostWrites;

@@ -84,6 +84,11 @@ export class TvInventoryProductsModel {
     return [...this.productsServicesTV.values()].find(({ wzqProductType }) => wzqProductType === type);
   }
 
+  /** Also when the customer is only about to have it. */
+  hasTvService(type: string): boolean {
+    return CONTRACTED.includes(this.getServiceTelevisionTv(type)?.status ?? '');
+  }
+
   canContractTvService(type: string): boolean {
     return (
       this.getServiceTelevisionTv(type)?.characteristics.getCharacteristicByName('puedeContratar')?.value === 'true'

@@ -102,12 +102,14 @@ export class OfferingPriceGroupModel {
     return this.listProductOfferingPriceAlteration[0] ?? new OfferingPriceAlterationModel();
   }
 
-  /** The highest amount is the price and the next its promotion. */
+  /** The highest amount is the price and the next its promotion. What leaving early costs is neither. */
   getSummary(): OfferingPriceSummary {
-    const amounts = this.allPrices.map(({ taxIncludedAmount }) => taxIncludedAmount);
+    const amounts = this.allPrices
+      .filter(({ priceType }) => !priceType.includes('permanencia'))
+      .map(({ taxIncludedAmount }) => taxIncludedAmount);
     const [price = '', second] = amounts.sort((one, other) => Number(other) - Number(one));
-    const promotionPrice = Number(second) === Number(price) ? undefined : second;
     const { validFor, recurringChargePeriod } = this.getFirstProductOfferingPriceAlteration();
+    const promotionPrice = Number(second) === Number(price) || !this.hasPromotionInForce() ? undefined : second;
     return {
       price,
       promotionPrice,
@@ -116,10 +118,16 @@ export class OfferingPriceGroupModel {
     };
   }
 
+  /** Also true without any promotion: only dates keep one from being in force. */
+  hasPromotionInForce(): boolean {
+    const { startDateTime, endDateTime } = this.getFirstProductOfferingPriceAlteration().validFor;
+    return !(isoTimeOf(endDateTime) < Date.now() || isoTimeOf(startDateTime) > Date.now());
+  }
+
   /** What the promotion in force says, worded for a customer; "" when there is none. */
   getPromotionData(): string {
-    const { description, validFor } = this.getFirstProductOfferingPriceAlteration();
-    if (isoTimeOf(validFor.endDateTime) < Date.now() || isoTimeOf(validFor.startDateTime) > Date.now()) return '';
+    if (!this.hasPromotionInForce()) return '';
+    const { description } = this.getFirstProductOfferingPriceAlteration();
     return description.replace(/(\d+)\.\d+%/, '$1%').replace(/(\d{4})-(\d{2})-(\d{2})T\d{2}:\d{2}:\d{2}/, '$3/$2/$1');
   }
 }

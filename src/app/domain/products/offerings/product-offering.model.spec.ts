@@ -27,8 +27,11 @@ describe('offerings', () => {
     ['texts, the promotion first', ['7.5', '10'], { recurringChargePeriod: '3' }, ['10', '7.5', false, false]],
     ['free for ever', [12, 0], [], [12, 0, true, true]],
     ['free until a day', [12, 0], [{ validFor: { endDateTime: '2031-01-01' } }], [12, 0, false, true]],
-  ])('sums up %s', (_case, amounts, alteration, [price, promotionPrice, isPermanentDiscount, isFree]) => {
-    const summary = new OfferingPriceGroupModel([groupOf(amounts, alteration)]).getSummary();
+    ['free until last year', [12, 0], { validFor: { endDateTime: '2025-12-31' } }, [12, undefined, false, true]],
+  ])('sums up %s, whatever leaving early costs', (_case, amounts, alteration, expected) => {
+    const [price, promotionPrice, isPermanentDiscount, isFree] = expected;
+    const leaving = { price: [{ taxIncludedAmount: 60, priceType: 'permanencia' }] };
+    const summary = new OfferingPriceGroupModel([groupOf(amounts, alteration), leaving]).getSummary();
     expect(summary).toEqual({ price, promotionPrice, isPermanentDiscount, isFree });
   });
 
@@ -41,7 +44,11 @@ describe('offerings', () => {
   ])('on 1 February 2031, a promotion valid for %j is in force: %s', (validFor, isInForce) => {
     vi.setSystemTime(new Date(2031, 1, 1, 12));
     const description = '12.9% menos hasta el 2031-05-31T23:59:59';
-    const prices = new OfferingPriceGroupModel([groupOf([], { description, validFor })]);
-    expect(prices.getPromotionData()).toBe(isInForce ? '12% menos hasta el 31/05/2031' : '');
+    const productOfferingPrice = [groupOf([], { name: 'Oferta', description, validFor })];
+    expect(new OfferingPriceGroupModel(productOfferingPrice).getPromotionData()).toBe(
+      isInForce ? '12% menos hasta el 31/05/2031' : '',
+    );
+    const answer = new ProductOfferingRootModel({ productOffering: [{ id: 'a', productOfferingPrice }] });
+    expect(answer.getPriceAlterationByProductId('a')).toBe(isInForce ? 'Oferta' : '');
   });
 });

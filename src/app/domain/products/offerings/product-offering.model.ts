@@ -120,9 +120,9 @@ export class ProductOfferingRootModel {
     return this.getProductOfferingById(offeringId)?.productOfferingPrice.getSummary();
   }
 
-  /** The name of its promotion, or "". */
+  /** The name of its promotion in force, or "". */
   getPriceAlterationByProductId(offeringId: string): string {
     const prices = this.getProductOfferingById(offeringId)?.productOfferingPrice;
-    return prices?.getFirstProductOfferingPriceAlteration().name ?? '';
+    return prices?.hasPromotionInForce() ? prices.getFirstProductOfferingPriceAlteration().name : '';
   }
 }

@@ -38,6 +38,7 @@ export class ContractCancelSingleProductComponent {
     const { cms } = this;
     void this.change.run({
       send: () => this.addOn.order('ALTA', product, line),
+      sentBefore: this.addOn.isInDoubt('ALTA', line),
       ...this.outcomes(cms.literalContractTitle, cms.literalOKContractSubtitle, cms.literalKOContractSubtitle),
     });
   }
@@ -52,6 +53,7 @@ export class ContractCancelSingleProductComponent {
         no: cms.literalCancelButton,
       },
       send: () => this.addOn.order('BAJA', product, line),
+      sentBefore: this.addOn.isInDoubt('BAJA', line),
       ...this.outcomes(cms.literalCancelTitle, cms.literalOKCancelSubtitle, cms.literalKOCancelSubtitle),
     });
   }

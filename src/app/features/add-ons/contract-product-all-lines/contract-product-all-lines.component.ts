@@ -94,6 +94,7 @@ export class ContractProductAllLinesComponent {
     const wasSent = await this.change.run({
       send: (isCutOff) => tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined, isCutOff),
       waitText,
+      sentBefore: this.addOn.isInDoubt('ALTA', ...lines),
       done: (attempts) => summaryOf(lines, attempts, this.cms),
     });
     if (wasSent) await this.close();

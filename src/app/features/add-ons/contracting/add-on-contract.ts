@@ -9,7 +9,10 @@ import { ProductOrderProvider } from '@app/domain/orders/product-order/product-o
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
 import { ProductOfferingProvider } from '@app/domain/products/offerings/product-offering.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
+import { AppEvents } from '@app/shell/events/app-events';
+import { onBusEvent } from '@app/shell/events/event-bus';
 import { readAmount } from '@app/shell/format/amount.pipe';
+import { isUnanswered } from '@app/shell/http/refusal';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { ContractCancelProductCmsModel } from './contract-cancel-product.cms-model';
@@ -25,6 +28,16 @@ export interface ContractProductInfo {
 }
 
 export type OrderedLine = Pick<BlockLine, 'phoneNumber' | 'accountId'>;
+type Action = 'ALTA' | 'BAJA';
+
+/** The orders without an answer, by add-on and line: they may still be carried out long after their page has closed. */
+@Injectable({ providedIn: 'root' })
+class LostOrders extends Map<string, Action> {
+  constructor() {
+    super();
+    onBusEvent(AppEvents.changeSideMenuMode, (isSignedIn: boolean) => !isSignedIn && this.clear());
+  }
+}
 
 /** The add-on that a contract page is about: what it is, what it costs, and its orders. One for each page. */
 @Injectable()
@@ -34,6 +47,7 @@ export class AddOnContract {
   private readonly offerings = inject(ProductOfferingProvider);
   private readonly orders = inject(ProductOrderProvider);
   private readonly analytics = inject(Analytics);
+  private readonly lost = inject(LostOrders);
 
   readonly cms = injectCmsModule(new ContractCancelProductCmsModel());
   readonly idProduct = injectPageParam(SharedNavParamKey.idProductMoreInfo) ?? '';
@@ -45,22 +59,35 @@ export class AddOnContract {
   /** Nothing is contracted without a price on screen. Zero is one. */
   readonly hasPrice = computed(() => this.price.value() !== undefined);
 
-  async order(action: 'ALTA' | 'BAJA', product: ContractProductInfo, line: OrderedLine): Promise<void> {
-    await this.orders.postData({
-      phoneNumbers: [line.phoneNumber],
-      billingAccountId: line.accountId,
-      action,
-      type: this.line?.profile === CmsProfile.MOBILE ? 'BONO MOVIL' : 'BONO FIJO',
-      productId: product.productId,
-      productName: product.orderName,
-      documentId: this.customer.getDocId(),
-    });
+  /** Whether the same was ordered for one of the lines, and nobody knows what became of it. */
+  isInDoubt(action: Action, ...lines: OrderedLine[]): boolean {
+    return lines.some((line) => this.lost.get(this.keyOf(line)) === action);
+  }
+
+  async order(action: Action, product: ContractProductInfo, line: OrderedLine): Promise<void> {
+    try {
+      await this.orders.postData({
+        phoneNumbers: [line.phoneNumber],
+        billingAccountId: line.accountId,
+        action,
+        type: this.line?.profile === CmsProfile.MOBILE ? 'BONO MOVIL' : 'BONO FIJO',
+        productId: product.productId,
+        productName: product.orderName,
+        documentId: this.customer.getDocId(),
+      });
+    } catch (failure) {
+      if (isUnanswered(failure)) this.lost.set(this.keyOf(line), action);
+      throw failure;
+    }
+    this.lost.delete(this.keyOf(line));
     this.analytics.sendEventTrack(
       this.cms.categoryAnalitic || 'contrataCancela',
       `${action}:${product.orderName}`.toLowerCase(),
       String(this.price.value() ?? '-'),
     );
   }
+
+  private readonly keyOf = ({ phoneNumber }: OrderedLine) => `${this.idProduct} ${phoneNumber}`;
 
   private async findProduct({ profile, service }: BlockLine): Promise<ContractProductInfo> {
     await Promise.all([this.customer.getData(), this.catalogue.getData()]);

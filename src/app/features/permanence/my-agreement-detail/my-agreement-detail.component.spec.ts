@@ -33,7 +33,7 @@ const sale = {
 
 async function show(answer: object) {
   const block = await renderBlock(MyAgreementDetailsComponent, { module });
-  await block.answer({ ...answer, customer: { product: [sale] } });
+  await block.answer({ customer: { product: [sale] }, ...answer });
   return block;
 }
 
@@ -49,8 +49,9 @@ describe('the permanence of a line', () => {
   });
 
   it.each([
-    [{ Agreement: [] }, 'Sin permanencia'],
-    [{ error: { code: 108 } }, 'Sin permanencia'],
+    [{ Agreement: [], customer: {} }, 'Sin permanencia'],
+    [{ error: { code: 108 }, customer: {} }, 'Sin permanencia'],
+    [{ Agreement: [] }, '600 111 222: 35,50€'],
     // Neither a list nor a code that says so: the line may well be bound.
     [{}, 'Ha fallado'],
     [{ Agreement: [], error: { code: 104 } }, 'Ha fallado'],

@@ -10,6 +10,7 @@ import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { LineRowComponent } from '@app/customer/contacts/line-row/line-row.component';
 import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-view-kov7r.provider';
+import { Kov7rCustomerViewRootModel } from '@app/customer/instalments/kov7r-customer-view.model';
 import { AgreementProvider } from '@app/domain/agreements/agreement.provider';
 import { Analytics } from '@app/shell/analytics/analytics';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
@@ -65,15 +66,18 @@ export class MyAgreementDetailsComponent {
     this.analytics.sendEventTrack('miLinea', 'contratarCompromisoPermanencia', hasOpened ? 'ok' : 'ko');
   };
 
-  /** Nothing for a line that is free to go. */
+  /** Nothing for a line that is free to go, and owes nothing. */
   private async getAgreementDetail(): Promise<Penalties | undefined> {
     if (!this.line) return undefined;
     const { phoneNumber, profile } = this.line;
     const agreements = (await this.agreements.getData(phoneNumber, profile)).Agreement.getAllAgreements();
-    if (!agreements.length) return undefined;
-    const view = await this.instalments.getData(phoneNumber);
+    const view = await this.instalments.getData(phoneNumber).catch((answer: unknown) => {
+      // Nothing binds the line, and nobody knows of devices.
+      if (!agreements.length && answer instanceof Kov7rCustomerViewRootModel) return answer;
+      throw answer;
+    });
     const sales = this.instalments.getInstalmentSales(view);
     const owed = this.instalments.getPendingAmountAllVapToPayResultNumber(view, phoneNumber);
-    return penaltiesOf(agreements, sales, owed, this.cms);
+    return agreements.length || owed ? penaltiesOf(agreements, sales, owed, this.cms) : undefined;
   }
 }

@@ -2,10 +2,11 @@ import { FlowKind } from '@app/cms/flow/flow';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.model';
 import { TvServiceCode } from '@app/domain/products/offerings/product-offering.provider';
+import { formatAmount } from '@app/shell/format/amount.pipe';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { navParam } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
-import { TvPackItemModel, monthlyPriceOf } from './tv-pack-item.model';
+import { TvPackItemModel, isDiscountPromotionPermanent, monthlyPriceOf } from './tv-pack-item.model';
 
 /** One run of the wizard. */
 export interface TvContractStateModel {
@@ -28,6 +29,15 @@ export const tvContractFlow = new FlowKind<TvContractStateModel>({
 
 export const totalPriceOf = ({ basicPacks, extraPacks }: TvContractStateModel): number =>
   monthlyPriceOf([...basicPacks, ...extraPacks]);
+
+/** What follows the total: the fee once the promotions have ended, or "" where it stays. */
+export function laterPriceOf(order: TvContractStateModel, unit: string): string {
+  const packs = [...order.basicPacks, ...order.extraPacks];
+  const later = monthlyPriceOf(
+    packs.map((pack) => (isDiscountPromotionPermanent(pack) ? pack : { ...pack, pricePromotion: undefined })),
+  );
+  return later === totalPriceOf(order) ? '' : `Después, ${formatAmount(later)}\u00a0${unit}`;
+}
 
 export const tvTypeOf = ({ isTvBv }: TvContractStateModel): TvServiceCode =>
   isTvBv ? TvServiceCode.SERVICE_BTV : TvServiceCode.SERVICE_QTV;

@@ -23,7 +23,7 @@ const segmentsAre = (segments: string) => [
 ];
 
 describe('the entry to TV contracting', () => {
-  it.each<[segments: string, canContract: boolean, kinds: SampleLineKind[], shown: string]>([
+  it.each<[segments: string, canContract: boolean, kinds: SampleLineKind[], shown: string, groupTv?: string]>([
     ['other,target', true, ['landline', 'tvBriv'], 'Contrata la del grupo'],
     ['target', false, ['landline', 'tv'], 'Tienes la del grupo'],
     ['target,excluded', true, ['landline'], 'Contrata la propia'],
@@ -31,14 +31,22 @@ describe('the entry to TV contracting', () => {
     ['', true, ['landline', 'tv', 'tvBriv'], 'Tienes la propia'],
     ['', false, ['landline'], ''],
     ['target', true, ['mobile'], ''],
-  ])('with the segments "%s", leave %s and the lines %j shows "%s"', async (segments, canContract, kinds, shown) => {
+    ['target', true, ['landline'], '', 'PendienteAlta'],
+    ['target', true, ['landline', 'tvBriv'], 'Tienes la propia', 'Contratado'],
+    ['', true, ['landline', 'tv'], 'Contrata la propia', 'Contratado'],
+  ])('with the segments "%s", leave %s and the lines %j shows "%s" (%s)', async (...example) => {
+    const [segments, canContract, kinds, shown, status] = example;
     const { answer, text } = await renderBlock(LinkContractTamselTvComponent, {
       module,
       customer: { lines: kinds.map((kind) => ({ kind, number: '910000001' })) },
       providers: segmentsAre(segments),
     });
     const productCharacteristic = [{ name: 'puedeContratar', value: String(canContract) }];
-    await answer({ product: [{ wzqProductType: 'ServicioBTV', productCharacteristic }], error: { code: 0 } });
+    const product = [
+      { wzqProductType: 'ServicioBTV', productCharacteristic },
+      { wzqProductType: 'ServicioQTV', status },
+    ];
+    await answer({ product, error: { code: 0 } });
     expect(text()).toBe(shown);
   });
 

@@ -101,11 +101,13 @@ export class LinkContractTamselTvComponent {
     ]);
     const brandTv = this.customerView.getTvProductForLandLine(service, phoneNumber, CmsProfile.TV_BRIV);
     const groupTv = this.customerView.getTvProductForLandLine(service, phoneNumber, CmsProfile.TV);
+    // One that waits for its box isn't among the lines yet. Until then no other is offered.
+    const isWaiting = product.hasTvService(TvServiceType.GROUP) && !groupTv.hasTvForLandLine;
     const target = this.cms.getTarget(segments);
     // A segment outlasts the contract that it was meant to bring about.
-    if (target && !groupTv.hasTvForLandLine)
+    if (target && !isWaiting && !groupTv.hasTvForLandLine)
       return this.show('ContractQtv', () => this.openLanding({ phoneNumber, segments, target }));
-    if (product.canContractTvService(TvServiceType.BRAND) && !brandTv.hasTvForLandLine)
+    if (product.canContractTvService(TvServiceType.BRAND) && !isWaiting && !brandTv.hasTvForLandLine)
       return this.show('ContractBtv', () => this.openLanding({ phoneNumber, segments }));
     if (brandTv.hasTvForLandLine) return this.show('ContractedBtv', () => this.goToDashboardOrMyLine(brandTv.product));
     if (groupTv.hasTvForLandLine) return this.show('ContractedQtv', () => this.goToDashboardOrMyLine(groupTv.product));

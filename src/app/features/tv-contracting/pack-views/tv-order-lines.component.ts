@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { UnitsPipe } from '@app/shell/format/units.pipe';
-import { TvContractStateModel } from '../contract-state/tv-contract-state.model';
+import { TvContractStateModel, laterPriceOf } from '../contract-state/tv-contract-state.model';
 import { hasPromotion } from '../contract-state/tv-pack-item.model';
 import { TvPackPriceComponent } from './tv-pack-price.component';
 
@@ -12,7 +12,7 @@ interface TvOrderTexts {
   literalPerMonth: string;
 }
 
-/** What has been chosen, line by line. What stands between its tags follows the packs in their card. */
+/** What has been chosen, line by line. What stands between its tags, the total, follows the packs in their card. */
 @Component({
   selector: 'tv-order-lines',
   imports: [AmountPipe, TvPackPriceComponent, UnitsPipe],
@@ -43,6 +43,9 @@ interface TvOrderTexts {
         </ul>
       }
       <ng-content />
+      @if (laterPriceOf(order(), currency + texts().literalPerMonth); as later) {
+        <p class="soft later">{{ later }}</p>
+      }
     </section>
   `,
   styles: `
@@ -61,6 +64,10 @@ interface TvOrderTexts {
       margin-top: var(--space-xs);
       font-size: var(--text-s);
       line-height: 1.5;
+    }
+
+    .later {
+      text-align: end;
     }
 
     h3 {
@@ -100,6 +107,7 @@ export class TvOrderLinesComponent {
   /** Which promotions strike an extra pack's price through; any does so with a basic pack's. */
   readonly isExtraStruck = input(hasPromotion);
 
+  protected readonly laterPriceOf = laterPriceOf;
   protected readonly sections = computed(() =>
     [
       { title: this.basicTitle(), packs: this.order().basicPacks, isStruck: hasPromotion },

@@ -3,7 +3,12 @@ import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
-import { TvContractStateModel, numberTotalSteps, totalPriceOf } from '../contract-state/tv-contract-state.model';
+import {
+  TvContractStateModel,
+  laterPriceOf,
+  numberTotalSteps,
+  totalPriceOf,
+} from '../contract-state/tv-contract-state.model';
 import { TvStepCmsModel } from './tv-step.cms-model';
 
 /** The frame of the wizard's steps: their number, the total so far, and the ways to the summary and onward. */
@@ -34,10 +39,15 @@ import { TvStepCmsModel } from './tv-step.cms-model';
         }
       </section>
       @let summary = cms().cmsLinkSummaryTamselTv;
-      @if (summary.url) {
-        <button slot="foot" class="text-link" type="button" (click)="leave.emit(summary)">
-          {{ summary.title || 'Ver mi pedido' }}
-        </button>
+      @if (summary.url || later()) {
+        <div slot="foot" class="below-total">
+          <span aria-live="polite">{{ later() }}</span>
+          @if (summary.url) {
+            <button class="text-link" type="button" (click)="leave.emit(summary)">
+              {{ summary.title || 'Ver mi pedido' }}
+            </button>
+          }
+        </div>
       }
     </app-step-frame>
   `,
@@ -50,15 +60,24 @@ import { TvStepCmsModel } from './tv-step.cms-model';
       font-size: var(--text-s);
     }
 
-    .text-link {
+    .below-total {
+      display: flex;
+      flex-flow: row-reverse wrap;
+      align-items: baseline;
+      gap: 0 12px;
       margin-block: -12px -8px;
+      font-size: var(--text-s);
+    }
+
+    .text-link {
+      margin-inline-end: auto;
       padding: 0;
-      justify-self: start;
     }
 
     /* Beside the fee, on its line. */
     @media (width >= 768px) {
-      .text-link {
+      .below-total {
+        flex-direction: column;
         margin-block: 4px 0;
       }
     }
@@ -82,4 +101,5 @@ export class TvStepComponent {
 
   protected readonly totalSteps = computed(() => numberTotalSteps(this.order()));
   protected readonly total = computed(() => ({ amount: totalPriceOf(this.order()), unit: this.cms().literalCurrency }));
+  protected readonly later = computed(() => laterPriceOf(this.order(), this.cms().literalCurrency));
 }

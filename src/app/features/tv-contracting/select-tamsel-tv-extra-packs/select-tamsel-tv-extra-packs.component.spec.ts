@@ -37,11 +37,13 @@ describe('the extra packs step', () => {
   });
 
   it('leaves none of its packs in the total when the customer goes back', async () => {
-    const { element, tap, fixture } = await open('films');
+    const { element, tap, fixture, text } = await open('films');
     const total = () => totalPriceOf(TestBed.inject(Flows).find(tvContractFlow)!.record());
     element.querySelectorAll('input').forEach((box) => box.click());
     await tap('Continuar');
     expect(total()).toBe(12);
+    // One promotion has an end, the other has none.
+    expect(text()).toContain('Después, 15,00');
     fixture.destroy();
     expect(total()).toBe(10);
   });
