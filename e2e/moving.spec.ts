@@ -4,6 +4,7 @@ import { check } from './support/accessibility';
 import { fillAddress } from './support/address-form';
 import { useMaps } from './support/maps';
 import { openPage } from './support/open-page';
+import { setSwitch } from './support/sandbox';
 import { button, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
@@ -79,7 +80,8 @@ test(
   },
 );
 
-test('without maps a move is made by keyboard in the guided search', { tag: '@phone' }, async ({ page, face }) => {
+test('without maps a move is made, and then one lost', { tag: '@phone' }, async ({ page, face, sandboxUrl }) => {
+  test.slow();
   await page.route(/maps\.googleapis\.com/, (route) => route.abort());
   // The builds under test have no key, and without one Google isn't even asked.
   await page.route(/\.js$/, async (route) => {
@@ -101,6 +103,12 @@ test('without maps a move is made by keyboard in the guided search', { tag: '@ph
     wzqAccion: 'NO',
     postalContact: [{ streetName: 'DEL MOLINO', streetNr: '0' }, {}],
   });
+
+  await tap(page, 'Empezar la mudanza');
+  await guideByKeyboard(page);
+  await setSwitch(sandboxUrl, { path: 'coverage', expire: 'microservice', times: 1 });
+  await tap(page, 'Comprobar cobertura');
+  await expect(page.getByText('Lo que tenías a medias empieza de nuevo.')).toBeVisible();
 });
 
 test('the landline that was chosen moves, whatever comes between', async ({ page, face }) => {

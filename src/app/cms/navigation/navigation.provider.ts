@@ -13,6 +13,7 @@ import { PageAddress } from '@app/shell/navigation/page-address';
 import { PageStack, StackedPage, pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
@@ -58,6 +59,7 @@ export class NavigationProvider {
   private readonly loading = inject(LoadingProvider);
   private readonly modals = inject(ModalProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly popovers = inject(PopoverProvider);
   private readonly menu = inject(MenuController);
   private readonly toasts = inject(ToastProvider);
@@ -210,6 +212,7 @@ export class NavigationProvider {
     if (NavigationProvider.iframeCustomNavigationActive && shown?.querySelector('[data-steps-back]'))
       this.bus.publish(AppEvents.onBackButtonPressedInPageWithIframe, shown);
     else if (!isHeld) {
+      if (this.leaveQuestion.isAsked || !(await this.leaveQuestion.mayLeave())) return;
       const { browserMode } = environment.env;
       const isBackAtSignIn = !signedIn && !shown?.closest('ion-modal') && (await pagesOf(stack)).length === 2;
       // The sign-in page finds its own address again.

@@ -2,6 +2,7 @@ import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@a
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpInterceptorProvider } from '@app/shell/http/http-interceptor.provider';
@@ -87,6 +88,18 @@ describe('after an absence', () => {
     expect(heard).toEqual(asked.length ? [AppEvents.customerIsBack, mayRead] : []);
     // Whatever has become of the session, nobody goes on with yesterday's data.
     expect(await read(view('now'))).toBe({ 59: 'yesterday', 60: 'today', 600: 'now' }[minutes]);
+  });
+
+  it('knows text that the customer has typed, until a change has sent it', () => {
+    page.innerHTML = '<input value="910111222" /><input />';
+    const holdsText = () => TestBed.inject(LongAbsence).hasUnsentText;
+    expect(holdsText()).toBe(false);
+    const field = page.querySelector<HTMLInputElement>('input:last-child')!;
+    field.value = 'Getafe';
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    expect(holdsText()).toBe(true);
+    TestBed.inject(ChangesUnderWay).made++;
+    expect(holdsText()).toBe(false);
   });
 
   it('it waits for a network that comes later than the customer', async () => {

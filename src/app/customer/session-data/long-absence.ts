@@ -30,13 +30,28 @@ export class LongAbsence {
   private leftAt?: number;
   /** The network may come later than the customer. */
   private isWaiting = false;
+  /** How many changes had been made when the customer last typed in a field: the next may have sent what stands there. */
+  private readonly typed = new WeakMap<EventTarget, number>();
 
   constructor() {
     const ended = new AbortController();
     inject(DestroyRef).onDestroy(() => ended.abort());
     // Before the page on screen hears of it, which may ask for its figures at once.
     addEventListener('visibilitychange', () => this.onMove(), { capture: true, signal: ended.signal });
+    const note = ({ target }: Event) => target && this.typed.set(target, this.changes.made);
+    addEventListener('input', note, { capture: true, signal: ended.signal });
     addEventListener('online', () => this.isWaiting && void this.beginAnew(), { signal: ended.signal });
+  }
+
+  /**
+   * Text of the customer's own, which ends with its page. What the app has filled in by itself comes back, and what became
+   * of a change that was on its way is told by itself.
+   */
+  get hasUnsentText(): boolean {
+    const fields = document.querySelectorAll<HTMLInputElement>(textFields);
+    return (
+      !this.changes.isCutOff && [...fields].some((field) => field.value && this.typed.get(field) === this.changes.made)
+    );
   }
 
   private onMove(): void {

@@ -38,10 +38,20 @@ export function findProvince(codeOrName: string): Province | undefined {
   );
 }
 
+/** By their codes: how many people call provinces that the table has under another name. */
+const everydayNames: Readonly<Record<string, string>> = {
+  '07': 'Islas Baleares',
+  '15': 'La Coruña',
+  '17': 'Gerona',
+  '25': 'Lérida',
+};
+
 /** Those of which a name has a word that begins so: "malaga", "coruña", "alicante" for Alacant. */
 export function provincesFrom(start: string): Province[] {
   const wanted = ` ${plainText(start.trim())}`;
-  return ProvinceTable.filter(({ name }) => ` ${plainText(name.replace('*', ''))}`.includes(wanted));
+  return ProvinceTable.filter(({ id, name }) =>
+    ` ${plainText(`${name.replace('*', '')} ${everydayNames[id] ?? ''}`)}`.includes(wanted),
+  );
 }
 
 /** An address of the guided search holds its province's code, which means nothing to a reader. */

@@ -9,7 +9,7 @@ async function chooseFile(screen: HTMLElement): Promise<void> {
   if (!input) return;
   Object.defineProperty(input, 'files', { value: [new File(['%PDF'], 'dni.pdf', { type: 'application/pdf' })] });
   input.dispatchEvent(new Event('change'));
-  await vi.waitFor(() => expect(screen.textContent).toContain('dni.pdf'));
+  await vi.waitFor(() => expect(screen.textContent).toMatch(/dni.pdf\s+4,00/));
 }
 
 tryBlocks(accountBlocks, {

@@ -8,6 +8,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { SampleLineKind } from '@testing/customer-view';
 import { type } from '@testing/form-input';
 import { readText, renderBlock } from '@testing/render-block';
@@ -217,11 +218,21 @@ describe('call forwarding', () => {
     expect(alerts).toEqual(['Igual']);
   });
 
-  it('sends nothing for a wrong number', async () => {
-    const { save, posts, text } = await forwardAllTo('500111222');
+  it('sends nothing for a wrong number, and leads back to it', async () => {
+    const { save, posts, text, element } = await forwardAllTo('500111222');
+    document.body.append(element);
     await save();
     expect(posts).toEqual([]);
     expect(text()).toContain('Nueve cifras');
+    expect(document.activeElement).toBe(element.querySelector('input[type=tel]'));
+  });
+
+  it('asks before the page is left, until all is saved', async () => {
+    const { save } = await forwardAllTo('910111222');
+    const question = TestBed.inject(LeaveQuestion);
+    expect(question.isOpen).toBe(true);
+    await save();
+    expect(question.isOpen).toBe(false);
   });
 
   it('switches on before it switches off, and goes on where each demand for a code stopped it', async () => {

@@ -35,6 +35,11 @@ export class ChangesUnderWay {
     return this.running.size > 0;
   }
 
+  /** The session has ended before they could read how one has. */
+  get isCutOff(): boolean {
+    return !!this.cutOff;
+  }
+
   /** The customer has read how each has ended, and none might be made twice if the app forgot of it. */
   get areSettled(): boolean {
     return !this.any && !this.unread.size && !this.cutOff && !this.lost;

@@ -91,9 +91,11 @@ export class FieldComponent {
     if (isWhole && selectionStart === selectionEnd && /^\d$/.test(event.data ?? '')) event.preventDefault();
   }
 
-  protected take(control: HTMLInputElement): void {
+  protected take(control: HTMLInputElement, { isComposing }: Partial<InputEvent> = {}): void {
     const text = this.tidy(control.value);
     if (text !== control.value) {
+      // The keyboard would write the word that it is still composing a second time.
+      if (isComposing) return;
       const caret = this.tidy(control.value.slice(0, control.selectionStart ?? undefined)).length;
       control.value = text;
       control.setSelectionRange(caret, caret);

@@ -60,6 +60,17 @@ describe('FieldComponent', () => {
     expect(control.value).toBe(expected);
   });
 
+  it('tidies a word once the keyboard has composed it', async () => {
+    const { fixture, element } = await renderBlock(FieldComponent, { inputs: { label: 'Dato', type: 'email' } });
+    const control = element.querySelector('input')!;
+    control.value = 'ana ';
+    control.dispatchEvent(new InputEvent('input', { isComposing: true }));
+    await fixture.whenStable();
+    expect(control.value).toBe('ana ');
+    control.dispatchEvent(new CompositionEvent('compositionend'));
+    expect([control.value, fixture.componentInstance.value()]).toEqual(['ana', 'ana']);
+  });
+
   it.each([
     ['611222333', phone, 3, true],
     ['611222333', phone, 0, true, 9],

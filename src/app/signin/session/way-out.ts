@@ -3,6 +3,7 @@ import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { Flows } from '@app/cms/flow/flow';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { LongAbsence } from '@app/customer/session-data/long-absence';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
@@ -20,7 +21,7 @@ import { LoginHub } from './login-hub';
 import { LoginSession } from './login-session';
 import { SessionCleaner } from './session-cleaner';
 
-const EXPIRED = 'Tu sesión ha caducado. Entra de nuevo para seguir donde estabas.';
+const EXPIRED = 'Tu sesión ha caducado. Entra de nuevo para seguir.';
 const BEGINS_ANEW = 'Tu sesión ha caducado y hemos vuelto a entrar. Lo que tenías a medias empieza de nuevo.';
 const TIME_TO_READ = 8000;
 
@@ -33,6 +34,7 @@ export class WayOut {
   private readonly hub = inject(LoginHub);
   private readonly identity = inject(AuthenticationProvider);
   private readonly navigation = inject(NavigationProvider);
+  private readonly absence = inject(LongAbsence);
   private readonly flows = inject(Flows);
   private readonly address = inject(PageAddress);
   private readonly deeplinks = inject(DeeplinkProvider);
@@ -60,6 +62,7 @@ export class WayOut {
 
   /** The customer comes back to the page on which the session was found to have expired. */
   async returnAfterExpiry(stack: PageStack): Promise<void> {
+    const hasTyped = this.absence.hasUnsentText;
     // Nothing opens a modal's page again, such as that of a payment. A mere question or notice has no page.
     const isOnModalPage = this.modals.modalStack.some(({ data }) => data[NavigationProvider.cmsPageId]);
     // A page that was on its way comes instead, unless it may have been the next step.
@@ -71,7 +74,7 @@ export class WayOut {
     this.cleaner.clearAllUserSessionData();
     this.session.lineBefore = lineBefore;
     this.session.notice = (isBack) => {
-      if (isBack && !isOnStep && !isOnModalPage) return;
+      if (isBack && !isOnStep && !isOnModalPage && !hasTyped) return;
       void this.toasts.presentToast(isBack ? BEGINS_ANEW : EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);
     };
     this.navigation.uncoverPages();

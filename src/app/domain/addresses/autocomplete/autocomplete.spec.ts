@@ -28,6 +28,7 @@ describe('the address picker', () => {
     [AddressField.PROVINCE, 52, 'a', 6, 'Alacant', '03'],
     [AddressField.PROVINCE, 52, 'malaga ', 1, 'Málaga', '29'],
     [AddressField.PROVINCE, 52, 'alicante', 1, 'Alacant', '03'],
+    [AddressField.PROVINCE, 52, 'la coruña', 1, 'A Coruña', '15'],
     [AddressField.FLOOR, 131, '3º', 1, 'Planta 3', '003'],
     [AddressField.FLOOR, 131, '1', 21, 'Planta 1', '001'],
     [AddressField.PORTAL, 90, 'portal c', 2, 'Portal CH', 'CH'],

@@ -24,7 +24,9 @@ const MOST_FILES = 5;
 export class ChosenFiles {
   private readonly files = signal<readonly FileItemModel[]>([]);
   readonly all = this.files.asReadonly();
-  readonly isFull = computed(() => this.all().length >= MOST_FILES || this.all().length >= this.cms.maxFiles);
+  /** One that lies in a cloud takes its time. */
+  readonly beingRead = signal<readonly File[]>([]);
+  readonly isFull = computed(() => this.isEnough(this.all().length + this.beingRead().length));
 
   constructor(private readonly cms: UploadDocumentationCmsModel) {}
 
@@ -34,11 +36,15 @@ export class ChosenFiles {
     if (!subtype || !this.cms.formats.includes(subtype)) return 'format';
     const isSmallEnough = file.size <= this.cms.maxSizeMb * MEGABYTE;
     if (!isSmallEnough) return 'size';
-    const content = await readAsBase64(file).catch(() => undefined);
-    if (content === undefined) return 'unreadable';
+    this.beingRead.update((files) => [...files, file]);
+    const content = await readAsBase64(file).catch(() => '');
+    const isWanted = this.beingRead().includes(file);
+    this.giveUp(file);
+    if (!isWanted) return undefined;
+    if (!content) return 'unreadable';
     const isListed = this.all().some((listed) => listed.content === content);
     // Another choice may have been read meanwhile.
-    if (!this.isFull() && !isListed)
+    if (!this.isEnough(this.all().length) && !isListed)
       this.files.update((files) => [...files, { name: this.nameFor(file), size: this.sizeOf(file), subtype, content }]);
     return undefined;
   }
@@ -47,8 +53,17 @@ export class ChosenFiles {
     this.files.update((files) => files.filter((file) => file.name !== name));
   }
 
+  giveUp(file: File): void {
+    this.beingRead.update((files) => files.filter((other) => other !== file));
+  }
+
   removeAll(): void {
     this.files.set([]);
+    this.beingRead.set([]);
+  }
+
+  private isEnough(count: number): boolean {
+    return count >= MOST_FILES || count >= this.cms.maxFiles;
   }
 
   /** Phones call every photo "image.jpg": the next one is "image (2).jpg". */

@@ -13,6 +13,7 @@ import { withoutFirstDash } from '@app/shell/format/documents';
 import { formatPhoneNumber } from '@app/shell/format/phones';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { IconComponent } from '@app/shell/icon/icon.component';
+import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginProvider } from '@app/signin/login.provider';
@@ -20,6 +21,15 @@ import { DocumentManagementProvider } from '../documentation/document-management
 import { ChosenFiles } from './chosen-files';
 import { UploadDocumentationCmsModel } from './upload-documentation.cms-model';
 import { Sender, fileToSend, headersOf, interactionOf } from './upload-requests';
+
+const UNREADABLE = 'Está vacío o no se deja leer. Si lo tienes en la nube, descárgalo antes y elígelo otra vez.';
+
+/** The files went with the page. Whether they have arrived, nobody knows. */
+const CUT_OFF: Notice = {
+  kind: 'warning',
+  title: 'Envía otra vez los documentos',
+  message: 'Tu sesión ha caducado mientras los enviábamos, y puede que no nos hayan llegado. Elígelos de nuevo.',
+};
 
 /** The customer sends the operator documents from their device. */
 @Component({
@@ -70,7 +80,7 @@ export class UploadDocumentationComponent {
     const notices = {
       format: { title: cms.literalModalTitleError, message: cms.literalModalTextErrorFormat },
       size: { title: cms.literalModalTitleError, message: cms.literalModalTextErrorSize },
-      unreadable: { title: cms.literalModalTitleErrorUpload, message: cms.literalModalTextErrorUpload },
+      unreadable: { title: cms.literalModalTitleError, message: UNREADABLE },
     };
     await this.alerts.tell({ kind: 'error', ...notices[refusal] });
   }
@@ -93,6 +103,7 @@ export class UploadDocumentationComponent {
         this.record(sender, 'KO');
         return { title: cms.literalModalTitleErrorUpload, message: cms.literalModalTextErrorUpload };
       },
+      cutOff: CUT_OFF,
     });
     if (isDone) await this.close();
   }

@@ -23,6 +23,11 @@ const module = {
 };
 const file = (name: string, size = 3, type = 'application/pdf', sign = 'a') =>
   new File([sign.repeat(size)], name, { type });
+const choose = (element: HTMLElement, chosen: File) => {
+  const input = element.querySelector('input')!;
+  Object.defineProperty(input, 'files', { value: [chosen], configurable: true });
+  input.dispatchEvent(new Event('change'));
+};
 const createFiles = () => new ChosenFiles(new UploadDocumentationCmsModel().deserializeCmsData(module));
 
 describe('the upload of documents', () => {
@@ -30,6 +35,7 @@ describe('the upload of documents', () => {
     ['a text', file('b', 3, 'text/plain'), 'format'],
     ['a file of no type', file('b', 3, ''), 'format'],
     ['a byte too much', file('b', 1048577), 'size'],
+    ['an empty file', file('b', 0), 'unreadable'],
   ])('refuses %s and keeps what was chosen', async (_, wrong, refusal) => {
     const files = createFiles();
     await files.add(file('a', 1048576));
@@ -64,6 +70,20 @@ describe('the upload of documents', () => {
     expect(large).toHaveBeenCalledOnce();
   });
 
+  it('sends nothing while a file is being read, which can be taken out', async () => {
+    const { element, answer, text } = await renderBlock(UploadDocumentationComponent, { module, customer: {} });
+    await answer({});
+    choose(element, file('dni.pdf'));
+    await vi.waitFor(() => expect(text()).toContain('dni.pdf 3,00'));
+    const reading = vi.spyOn(FileReader.prototype, 'readAsDataURL').mockReturnValue();
+    onTestFinished(() => reading.mockRestore());
+    choose(element, file('nube.pdf'));
+    const send = [...element.querySelectorAll('button')].find(({ textContent }) => textContent.includes('Enviar'))!;
+    await vi.waitFor(() => expect(send.disabled).toBe(true));
+    element.querySelector<HTMLElement>('[aria-label="Quitar nube.pdf"]')!.click();
+    await vi.waitFor(() => expect(send.disabled).toBe(false));
+  });
+
   it('records a refusal and a success, and closes only after the success', async () => {
     const customer = { lines: [{ kind: 'landline' as const, number: '912345678' }] };
     const { element, tap, answer, alerts, text, page } = await renderBlock(UploadDocumentationComponent, {
@@ -71,10 +91,8 @@ describe('the upload of documents', () => {
       customer,
     });
     await answer({});
-    const input = element.querySelector('input')!;
-    Object.defineProperty(input, 'files', { value: [file('dni.pdf')] });
-    input.dispatchEvent(new Event('change'));
-    await vi.waitFor(() => expect(text()).toContain('dni.pdf'));
+    choose(element, file('dni.pdf'));
+    await vi.waitFor(() => expect(text()).toContain('dni.pdf 3,00'));
 
     const sent: HttpRequest<unknown>[] = [];
     for (const body of [{ id: 'OK', error: { code: 9 } }, { id: 'OK' }]) {

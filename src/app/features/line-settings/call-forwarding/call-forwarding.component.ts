@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChildren } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { confirmLeaving } from '@app/cms/navigation/confirm-leaving';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { SvaState, SvaTechnicalName } from '@app/customer/line-services/line-service-request.model';
 import { AppEvents } from '@app/shell/events/app-events';
@@ -24,6 +25,14 @@ interface Forwarding {
   /** Its number failed the check of the last save. */
   isWrong?: boolean;
 }
+
+/** The switches of the voicemail, which stand on the same page, act at once. */
+const UNSAVED = {
+  title: '¿Salir sin guardar?',
+  message: 'Los desvíos que no has guardado seguirán como estaban.',
+  yes: 'Salir',
+  no: 'Seguir aquí',
+};
 
 /** The backend may put a country code before the number. */
 const numberOf = (service: string, active?: ActiveServices) => active?.get(service)?.slice(-9);
@@ -93,7 +102,10 @@ export class CallForwardingComponent {
     }),
   );
 
+  private readonly fields = viewChildren(FieldComponent);
+
   constructor() {
+    confirmLeaving(UNSAVED, () => this.changes().length > 0);
     onBusEvent(AppEvents.refreshCallForwardinglComponent, () => void this.services.data.reload());
   }
 
@@ -111,8 +123,12 @@ export class CallForwardingComponent {
 
   protected async saveChanges(button: HTMLElement | null): Promise<void> {
     const { cms } = this;
-    const wrong = this.rows().filter(({ isOn, phoneNumber }) => isOn && !isValidPhoneNumber(phoneNumber));
-    if (wrong.length) return this.set(...wrong.map((row) => ({ ...row, isWrong: true })));
+    const typed = this.rows().filter(({ isOn }) => isOn);
+    const wrong = typed.filter(({ phoneNumber }) => !isValidPhoneNumber(phoneNumber));
+    if (wrong.length) {
+      this.fields()[typed.indexOf(wrong[0])].focus();
+      return this.set(...wrong.map((row) => ({ ...row, isWrong: true })));
+    }
     const changes = this.changes();
     if (!changes.length) {
       const message = cms.literalAlertSubtitleWarning;

@@ -2,6 +2,7 @@ import { CmsImageModel } from '@app/cms/models/cms-image.model';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { CmsModuleModel } from '@app/cms/models/cms-module.model';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { Question } from '@app/shell/overlays/alert-content';
 
 /** What the first review and the settings share. */
 export class ConsentScreenCmsModel extends CmsModuleModel {
@@ -18,6 +19,15 @@ export class ConsentScreenCmsModel extends CmsModuleModel {
   literalButtonLeave = '';
   urlImg = new CmsImageModel();
   urlMoreInfo = new CmsLinkModel();
+
+  get leaveQuestion(): Question {
+    return {
+      title: this.literalErrorTitleSave,
+      message: this.literalErrorSubtitleSave,
+      yes: this.literalButtonLeave,
+      no: this.literalButtonCancel,
+    };
+  }
 
   protected override readFields(json: JsonRecord): void {
     super.readFields(json);

@@ -5,10 +5,10 @@ import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
 import { CmsPillComponent } from '@app/cms/modules/module-link/cms-pill.component';
+import { confirmLeaving } from '@app/cms/navigation/confirm-leaving';
 import { LinkByConditionComponent } from '@app/domain/links/link-by-condition/link-by-condition.component';
 import { injectChange } from '@app/shell/change/change';
 import { isUnanswered } from '@app/shell/http/refusal';
-import { confirmLeaving } from '../consents/confirm-leaving';
 import { buildConsentTree } from '../consents/consent-tree';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
 import { PrivacyPolicyItemComponent } from './privacy-policy-item.component';
@@ -44,7 +44,7 @@ export class PrivacyPolicyComponent {
   );
 
   constructor() {
-    confirmLeaving(this.cms, () => !!this.data.value()?.draft.hasChanges());
+    confirmLeaving(this.cms.leaveQuestion, () => !!this.data.value()?.draft.hasChanges());
   }
 
   protected submitPolicy(settings: PrivacyPolicyViewModel): void {

@@ -4,11 +4,11 @@ import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleImageComponent } from '@app/cms/modules/module-image/module-image.component';
+import { confirmLeaving } from '@app/cms/navigation/confirm-leaving';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { LinkByConditionComponent } from '@app/domain/links/link-by-condition/link-by-condition.component';
 import { injectChange } from '@app/shell/change/change';
 import { isUnanswered } from '@app/shell/http/refusal';
-import { confirmLeaving } from '../consents/confirm-leaving';
 import { buildConsentTree } from '../consents/consent-tree';
 import { CustomerConsentsProvider } from '../consents/customer-consents.provider';
 import { PrivacyCampaignStorageProvider } from '../privacy-campaign/privacy-campaign-storage.provider';
@@ -43,7 +43,7 @@ export class PrivacyReviewComponent {
   );
 
   constructor() {
-    confirmLeaving(this.cms, () => !!this.data.value()?.draft.hasChanges());
+    confirmLeaving(this.cms.leaveQuestion, () => !!this.data.value()?.draft.hasChanges());
   }
 
   protected submitPrivacyReview(review: PrivacyReviewViewModel): void {

@@ -1,14 +1,14 @@
 import { effect, inject } from '@angular/core';
-import { injectIsAway, injectPage, onPage, onPageEntered } from '@app/cms/block/block';
-import { PageBackNavigationDisablerProvider } from '@app/cms/navigation/page-back-navigation-disabler.provider';
-import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
+import { Question } from '@app/shell/overlays/alert-content';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
-import { ConsentScreenCmsModel } from './consent-screen.cms-model';
+import { injectIsAway, injectPage, onPage, onPageEntered } from '../block/block';
+import { PageBackNavigationDisablerProvider } from './page-back-navigation-disabler.provider';
+import { injectClosePage } from './page-exit';
 
 /** Asks before a step back, a message or a link leaves something unsaved behind. */
-export function confirmLeaving(cms: ConsentScreenCmsModel, hasChanges: () => boolean): void {
+export function confirmLeaving(texts: Question, hasChanges: () => boolean): void {
   const gate = inject(PageBackNavigationDisablerProvider);
   const question = inject(LeaveQuestion);
   const closePage = injectClosePage();
@@ -16,12 +16,6 @@ export function confirmLeaving(cms: ConsentScreenCmsModel, hasChanges: () => boo
   const isAway = injectIsAway();
 
   function hold(): void {
-    const texts = {
-      title: cms.literalErrorTitleSave,
-      message: cms.literalErrorSubtitleSave,
-      yes: cms.literalButtonLeave,
-      no: cms.literalButtonCancel,
-    };
     if (!hasChanges()) return;
     gate.setEnabledBackNavigation(false);
     question.set(texts, () => !isAway());
