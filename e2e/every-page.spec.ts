@@ -55,7 +55,7 @@ function testPages(name: string, pages: SandboxPage[]): void {
       if (isTelevision(walk)) await openPage(page, face, INDEX, LANDLINE_OF_THE_TELEVISIONS, walk);
       else await openPage(page, face, INDEX, walk || '');
       await expect(heading).toHaveText(INDEX);
-      await page.getByRole('button', { name: id, exact: true }).click();
+      await onTop.getByRole('button', { name: id, exact: true }).click();
       // A step of a flow that lacks the one before it shows only its error text, under its heading too.
       await expect(heading, id).not.toHaveText(INDEX);
       await expect(heading, id).toHaveText(/\S/);

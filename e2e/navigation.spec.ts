@@ -91,11 +91,23 @@ test('a link waits for the sign-in, and its page outlives a reload', async ({ pa
   else await page.goto('/#/Home/dashboardWeb/CmsPage/help');
   await expectPage(page, 'Ayuda');
   await goBack(page, face);
-  if (!face.onPhone) {
-    await isOpen();
-    await page.goBack();
-  }
+  await isOpen();
+  await goBack(page, face);
   await expect(home(page)).toBeVisible();
+});
+
+test("a link for somebody else's line says so, and so does a push message", async ({ page, face }) => {
+  await page.goto('/');
+  await signIn(page);
+  const notice = page.getByRole('alertdialog').filter({ hasText: '600 200 201, que no está entre tus líneas' });
+  await openPage(page, face, 'myInvoices', '600200201');
+  await expect(notice).toContainText('Has entrado como Lucía Ferrer');
+  if (!face.onPhone) return;
+  await page.evaluate(() =>
+    window.phone!.push({ link: '?page=mainSim&msisdn=600200201&notificationId=1', tapped: true }),
+  );
+  await expect(page.locator('main-sim')).toBeVisible();
+  await expect(notice).toBeVisible();
 });
 
 test('a session that expires within a modal leaves nothing of it above the sign-in', async ({

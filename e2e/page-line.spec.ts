@@ -74,6 +74,8 @@ test(
     await tap(page, 'Aceptar');
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
     await goBack(page, face);
+    await expect(works).toHaveCount(0);
+    await goBack(page, face);
     await expect(home(page).locator('[aria-current]')).toContainText(secondMobile);
     await usageLink(page).click();
     await expect(head(page)).toContainText(secondMobile);

@@ -37,17 +37,25 @@ void test('a protected change passes once for each code, and the next read shows
   assert.equal((await change('otro@correo.test')).body.error.code, 501);
 });
 
-void test('a recovered password is the one that signs in', async () => {
+void test('a recovered password is the one that signs in, and ends the sessions of others', async () => {
   const { state, send, signIn } = open();
   const credentials = `${bases.urlMicroServicesPublic}credenciales/v1/`;
   assert.equal((await signIn('44444444A', '12345678')).body.error.code, 138);
+  const customer = state.findCustomer('44444444A')!;
+  const stolen = state.signIn(customer);
   await send('GET', `${credentials}brivona/tokenManager?msisdn=600900901&doc=44444444A`);
   const token = state.outbox[0]?.code;
   assert.equal((await send('GET', `${credentials}/tokenValidate?msisdn=600900901&token=${token}`)).body.code, 5);
   const password = 'Mejor2026';
   await send('POST', `${credentials}brivona/changePWD`, { publickey: '600900901', password, token });
+  assert.equal(state.sessions.has(stolen.id), false);
   assert.equal((await signIn('44444444A', password)).status, 200);
   assert.equal((await signIn('44444444A', '12345678')).body.error.code, 108);
+
+  await send('GET', `${credentials}brivona/tokenManager?msisdn=600900901&doc=44444444A`);
+  const again = { publickey: '600900901', password: 'Otra2026', token: state.outbox[0]?.code };
+  await send('POST', `${credentials}brivona/changePWD`, again);
+  assert.equal((await send('GET', `${view}/1`)).status, 200);
 });
 
 void test('a switch fails its path as often as it says', async () => {

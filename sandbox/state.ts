@@ -97,6 +97,13 @@ export class State {
     return session;
   }
 
+  /** A new password is for who has lost a phone, too: whoever holds that must not go on with its session. */
+  endOtherSessions(customer: Customer, own?: Session): void {
+    for (const session of this.sessions.values()) {
+      if (session.customer === customer && session !== own) this.sessions.delete(session.id);
+    }
+  }
+
   /** Puts a message to a phone number or an e-mail address into the outbox. */
   send(to: string, text: string, code?: string): void {
     const channel = to.includes('@') ? 'email' : 'SMS';

@@ -62,6 +62,7 @@ function changePassword(
     return failure(c, 400, 138, 'Contraseña demasiado común');
   }
   customer.password = password;
+  state.endOtherSessions(customer, c.get('session'));
   state.forgetCode(receiver, recovery);
   return c.json({});
 }

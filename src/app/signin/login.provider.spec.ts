@@ -11,6 +11,7 @@ import { ActiveUserProvider } from '@app/customer/active-line/active-user.provid
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpInterceptorProvider } from '@app/shell/http/http-interceptor.provider';
@@ -31,6 +32,8 @@ import { setEnvironment } from '@testing/environment';
 import { createFakeStack } from '@testing/render-block';
 import { nameTexts } from '@testing/text-names';
 import { usePhone } from '@testing/phone';
+import { LoginDataModel } from './login-data/login-data.model';
+import { LoginStorageProvider } from './login-data/login-storage.provider';
 import { encodePassword } from './login-data/password-encoding';
 import { LoginProvider } from './login.provider';
 import { LoginHub } from './session/login-hub';
@@ -177,12 +180,21 @@ describe('LoginProvider', () => {
   ];
   it.each(failures)('ends a sign-in when %s, and still knows the customer next time', async (_what, answers) => {
     const { login, signIn, store, session, stack, phone } = setUp(answers);
+    const record = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE, encodePassword('contraseña1'), true);
+    await TestBed.inject(LoginStorageProvider).setLoginData(record);
     await expect(signIn()).rejects.toMatchObject({ loginError: { code: 0 } });
     expect(login.isUserLogged()).toBe(false);
     expect(session.activeLine().phoneNumber).toBe('');
     expect(await kept(store)).toMatchObject({ autologin: true });
     expect(phone.memory.secrets).toEqual({ logindata_: encodePassword('contraseña1') });
     expect(stack.setRoot).not.toHaveBeenCalled();
+  });
+
+  it('keeps no password whose first sign-in has failed: the next start would open the account', async () => {
+    const { signIn, store, phone } = setUp({ customerView: () => refuse(400) });
+    await expect(signIn()).rejects.toBeDefined();
+    await vi.waitFor(() => expect(phone.memory.secrets).toEqual({}));
+    expect(await store.keys()).toContain('logindata_');
   });
 
   it('ignores a dashboard that arrives after the sign-in has failed', async () => {
@@ -298,6 +310,20 @@ describe('LoginProvider', () => {
     await vi.waitFor(() => expect(session.notice).toBeDefined());
     session.notice?.(true);
     expect(tell).toHaveBeenCalledTimes(times);
+  });
+
+  it.each([
+    ['12345678Z', 'myLine'],
+    ['01234567L', ''],
+  ])('leads only the same customer back after an expiry: %s to "%s"', async (userId, pageId) => {
+    const { login, signIn, bus } = setUp();
+    await signIn();
+    const links = TestBed.inject(DeeplinkProvider);
+    links.setDeeplinkManually('myLine', CmsProfile.MOBILE, '600100101');
+    bus.publish(AppEvents.loginCredentialsExpired);
+    await vi.waitFor(() => expect(TestBed.inject(LoginSession).notice).toBeDefined());
+    await login.doLoginUser(userId, '', LoginIdType.NIF_NIE, true, false);
+    expect(links.dinamicPageId).toBe(pageId);
   });
 
   it('returns to the sign-in once, however many answers say that the session has expired', async () => {

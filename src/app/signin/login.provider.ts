@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { validateCif, validateNifNieCif } from '@app/shell/format/documents';
@@ -22,6 +23,7 @@ export class LoginProvider {
   private readonly session = inject(LoginSession);
   private readonly state = inject(SessionState);
   private readonly platformSession = inject(PlatformSession);
+  private readonly config = inject(GlobalAppConfigProvider);
   private readonly logs = inject(LogsProvider);
   private readonly signIn = injectLate(() => import('./session/sign-in-sequence').then((m) => m.SignInSequence));
   private readonly cleaner = injectLate(() => import('./session/session-cleaner').then((m) => m.SessionCleaner));
@@ -80,6 +82,7 @@ export class LoginProvider {
     );
     // Customers may sign out when the network is gone.
     await this.wayOut().catch(() => undefined);
+    await this.config.preload();
   }
 
   setMobileFirstSdkReady(): void {

@@ -163,21 +163,23 @@ interface Moment {
   isSignedIn?: boolean;
 }
 
-it.each<[moment: Moment, isFollowed: boolean]>([
-  [{ pageId: 'myLine', isSignedIn: true }, true],
-  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open' }, true],
+it.each<[moment: Moment, way?: 'goToDeeplinkPage' | 'goToHomeOrDeeplinkPage']>([
+  // The page may be a step of an order: it stays beneath.
+  [{ pageId: 'myLine', isSignedIn: true }, 'goToDeeplinkPage'],
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open' }, 'goToHomeOrDeeplinkPage'],
   // Such as after a link before it.
-  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'closing' }, false],
-  [{ pageId: CmsPageId.AUTOLOGIN }, false],
-  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open', isFirstStart: true }, false],
-  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open', isSigningIn: true }, false],
-  [{ pageId: CmsPageId.LOGIN }, false],
-])('at %j follows a link: %s', async ({ pageId, notice, isFirstStart, isSigningIn, isSignedIn }, isFollowed) => {
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'closing' }],
+  [{ pageId: CmsPageId.AUTOLOGIN }],
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open', isFirstStart: true }],
+  [{ pageId: CmsPageId.AUTOLOGIN, notice: 'open', isSigningIn: true }],
+  [{ pageId: CmsPageId.LOGIN }],
+])('at %j follows a link: %s', async ({ pageId, notice, isFirstStart, isSigningIn, isSignedIn }, way) => {
   setEnvironment({ env: { browserMode: false } });
   const phone = usePhone();
   TestBed.configureTestingModule({ providers: [blockProviders(new FakePage(), {}), providePublishedPlugins(phone)] });
   const navigation = TestBed.inject(NavigationProvider);
-  const follow = vi.spyOn(navigation, 'goToHomeOrDeeplinkPage').mockResolvedValue();
+  const ways = ['goToDeeplinkPage', 'goToHomeOrDeeplinkPage'] as const;
+  const spies = ways.map((name) => vi.spyOn(navigation, name).mockResolvedValue());
   navigation.setCurrentCmsPageId(pageId);
   const alert = new OverlayHandle<HTMLIonAlertElement>(() => new Promise(() => {}));
   alert.closed = notice === 'closing';
@@ -190,5 +192,5 @@ it.each<[moment: Moment, isFollowed: boolean]>([
   if (!isFirstStart) openLink();
   await vi.waitFor(() => expect(TestBed.inject(DeeplinkProvider).dinamicPageId).toBe('myInvoices'));
   await pause(0);
-  expect(follow).toHaveBeenCalledTimes(isFollowed ? 1 : 0);
+  expect(ways.filter((_, index) => spies[index].mock.calls.length)).toEqual(way ? [way] : []);
 });

@@ -102,7 +102,9 @@ export class PhoneStartProvider {
     if (!(this.login.isUserLogged() || this.isHeldUp()) || !this.deeplinks.checkInitializedFromDeeplink()) return;
     if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
     this.navigation.uncoverPages();
-    await this.navigation.goToHomeOrDeeplinkPage(stack);
+    // Above the page on screen, which may be a step of an order.
+    if (this.login.isUserLogged()) await this.navigation.goToDeeplinkPage(stack);
+    else await this.navigation.goToHomeOrDeeplinkPage(stack);
   }
 
   /** The customer has left a start at its notice, such as that of a lost network: it begins anew. */

@@ -49,13 +49,15 @@ export class GlobalAppConfigProvider {
     const copy = this.takeCopy();
     const page = copy.then(async (hasCopy) => {
       const isLoaded = await this.setValuesFromCms();
-      if (hasCopy) return;
-      // The service worker keeps what was read once: the next start may be without a network.
-      if (isLoaded) void readSpareCopy();
-      else await this.borrowCopy();
+      if (!isLoaded && !hasCopy) await this.borrowCopy();
     });
     this.firstTexts = copy.then((hasCopy) => (hasCopy ? undefined : page));
     await page;
+  }
+
+  /** For the next start, which may be without a network: the service worker keeps what was read once. */
+  async preload(): Promise<void> {
+    await readSpareCopy();
   }
 
   /** Resolves once there are texts: a notice in the first second of the app would be blank without. */

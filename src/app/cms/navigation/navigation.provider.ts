@@ -169,9 +169,10 @@ export class NavigationProvider {
     const line = await this.deeplinks.findCustomerLine();
     // That takes a while: the session may have ended, or the page have opened by another way.
     if (!isWaiting()) return;
-    const { dinamicPageId: pageId, deeplinkCmsProfile } = this.deeplinks;
+    const { dinamicPageId: pageId, deeplinkCmsProfile, deeplinkPhoneNumber } = this.deeplinks;
     this.deeplinks.cleanDeeplinkData();
     await this.goToCmsPageFromOutside(pageId, stack, line, line && deeplinkCmsProfile);
+    if (!line) await this.deeplinks.tellOfOthers(deeplinkPhoneNumber, pageId);
   }
 
   /** A page to which a link or a message leads would open beneath what covers the page before it. */

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { afterEach, vi } from 'vitest';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { NativeBridgeHost } from '@app/shell/native/native-bridge';
 import { SampleCustomer, useCustomerView } from '@testing/customer-view';
@@ -106,6 +107,19 @@ describe('active line', () => {
   it.each(links)('is that of a link for %j and profile %s, if the customer has it', (phoneNumber, profile, number) => {
     setUp();
     expect(TestBed.inject(LineChooserProvider).find({ phoneNumber, profile })?.phoneNumber).toBe(number);
+  });
+
+  it.each([
+    ['699999999', 'invoicePayment', true],
+    ['699999999', 'help', false],
+    // A link may be wrong about the kind of line.
+    ['910000001', 'mainSim', false],
+  ])('tells of a link for %s to "%s" that it is for somebody else: %s', (phoneNumber, pageId, isTold) => {
+    setUp({ ...sample, customer: { individual: { firstName: '<b>Ana' } } });
+    const tell = vi.spyOn(TestBed.inject(AlertProvider), 'presentWarning').mockReturnValue();
+    TestBed.inject(LineChooserProvider).tellOfOthers(phoneNumber, pageId);
+    const texts = tell.mock.calls.map(([, message]) => message);
+    expect(texts).toEqual(isTold ? [expect.stringMatching(/699 999 999.*&lt;b&gt;Ana/)] : []);
   });
 
   it('is found for a link that names a broadband line by its number alone', () => {

@@ -1,19 +1,60 @@
 import { Injectable, inject } from '@angular/core';
+import { CmsPageId } from '@app/cms/cms-page-id';
+import { pagesAboutTheLine } from '@app/cms/page/page-looks';
 import { LineChooser, LinkedLine } from '@app/shell/deep-links/deeplink.provider';
-import { isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
+import { formatPhoneNumber, isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
+import { paragraphs, replaceCmsParams } from '@app/shell/format/texts';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { LineOnScreen } from '@app/shell/session/session-state';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
 
+/** They are about a line too, or about the account that pays for it, though their bar doesn't name the line. */
+const otherPagesAboutTheLine: readonly string[] = [
+  CmsPageId.MY_INVOICES,
+  'billComparison',
+  'billingAccounts',
+  'changeBillingAddress',
+  'invoiceDetail',
+  'invoiceFormat',
+  'invoicePayment',
+  'paginabasica_billing_cycle',
+  'pukCode',
+  'simReason',
+  'transferHome',
+  'twelveLastInvoices',
+  'unsubscribeService',
+];
+
 /** Finds the line that a link into the app is for. */
 @Injectable({ providedIn: 'root' })
 export class LineChooserProvider implements LineChooser {
   private readonly customerView = inject(CustomerViewProvider);
+  private readonly alerts = inject(AlertProvider);
 
   find(line: LinkedLine): LineOnScreen | undefined {
     const service = this.findService(line);
     return service?.id ? this.customerView.getLine(service) : undefined;
+  }
+
+  tellOfOthers(phoneNumber: string, pageId: string): void {
+    const holder = this.customerView.getCustomerPersonalData();
+    const name = holder.getFullName().trim() || holder.documentId;
+    // Not by `find`: the link may only be wrong about the kind of line.
+    const isOwn = this.customerView
+      .getServices()
+      .some((service) =>
+        service.productCharacteristic.allProductCharacteristics.some((one) => one.value === phoneNumber),
+      );
+    // Without a name the session has ended meanwhile.
+    if (!name || isOwn || !(pagesAboutTheLine.has(pageId) || otherPagesAboutTheLine.includes(pageId))) return;
+    const message =
+      'El enlace es para el $1, que no está entre tus líneas. Has entrado como $2: aquí solo ves lo tuyo.';
+    this.alerts.presentWarning(
+      'Es de otra línea',
+      paragraphs(replaceCmsParams(message, [formatPhoneNumber(phoneNumber), name])),
+    );
   }
 
   private findService({ phoneNumber = '', profile }: LinkedLine): CvProductModel | undefined {

@@ -29,6 +29,7 @@ describe('DeeplinkProvider', () => {
     ['?page=myLine&profile=constructor', 'myLine'],
     ['?page=a%26b%2Fc', 'a&b/c'],
     ['?utm_source=mail&page=myLine&amp;msisdn=+34600100101', 'myLine', undefined, '600100101'],
+    ['?msisdn=600100101&profile=mobile&page=myLine', 'myLine', MOBILE, '600100101'],
     ['?page=help).', 'help'],
     ['#/Home/dashboardApp/CmsPage/myLine/2/910100100', 'myLine', LANDLINE, '910100100'],
     ['#/Home/dashboardWeb/CmsPage/a%26b%2Fc/0/-', 'a&b/c'],

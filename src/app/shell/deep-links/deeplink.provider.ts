@@ -1,5 +1,6 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { environment } from '@env';
+import { readPhoneNumber } from '../format/phones';
 import { LateService } from '../late-service';
 import { LogsProvider } from '../logs/logs.provider';
 import { CmsProfile, readCmsProfile } from '../session/line-profile';
@@ -16,6 +17,8 @@ export interface LinkedLine {
 export interface LineChooser {
   /** Nothing for a line that the customer doesn't have. */
   find(line: LinkedLine): LineOnScreen | undefined;
+  /** Tells who is signed in where the page is about a line, and the number is of none of theirs. */
+  tellOfOthers(phoneNumber: string, pageId: string): void;
 }
 export const LINE_CHOOSER = new InjectionToken<LateService<LineChooser>>('LineChooser');
 
@@ -36,7 +39,7 @@ const pathMarker = (home: string): string => `/${home}/CmsPage/`;
 const after = (text: string, marker: string): string | undefined =>
   text.includes(marker) ? text.slice(text.indexOf(marker) + marker.length) : undefined;
 
-const decode = (text: string): string => {
+export const decode = (text: string): string => {
   try {
     return decodeURIComponent(text);
   } catch {
@@ -89,11 +92,10 @@ export class DeeplinkProvider {
       return this.recordPath(after(link, pathMarker(APP_HOME)));
     }
     // Programs for mail put their own parameters first, or leave "&" as HTML writes it.
-    const query = /[?&]page=([^#]+)/.exec(link.replaceAll('&amp;', '&'))?.[1];
-    if (!query) return;
-    const [page, ...pairs] = query.split('&');
-    const values = new Map(pairs.map((pair) => [pair.split('=')[0], decode(pair.slice(pair.indexOf('=') + 1))]));
-    this.setDeeplinkManually(decode(page), profileWords.get(values.get('profile') ?? ''), values.get('msisdn'));
+    const query = /\?((?:[^#]*&)?page=[^#]+)/.exec(link.replaceAll('&amp;', '&'))?.[1];
+    const values = new Map(query?.split('&').map((pair) => [pair.split('=')[0], decode(pair.replace(/^.*?=/, ''))]));
+    const profile = profileWords.get(values.get('profile') ?? '');
+    this.setDeeplinkManually(values.get('page') ?? '', profile, values.get('msisdn'));
   }
 
   /** A page shown without an active line has a dash for its number. */
@@ -102,7 +104,7 @@ export class DeeplinkProvider {
     // The sentence around a link often ends up in it.
     this.dinamicPageId = pageId.replace(/[.,;:)\]/]+$/, '');
     this.deeplinkCmsProfile = profile || undefined;
-    this.deeplinkPhoneNumber = phoneNumber.replace(/\D/g, '').replace(/^(00)?34(?=\d{9}$)/, '');
+    this.deeplinkPhoneNumber = readPhoneNumber(phoneNumber);
     this.dashboardDrawFromDeeplink = true;
   }
 
@@ -127,6 +129,11 @@ export class DeeplinkProvider {
       this.logs.errorLog('DeeplinkProvider', 'line of a link KO');
       return undefined;
     }
+  }
+
+  /** The page of a link for somebody else's line shows the customer's own: they would pay or block that unawares. */
+  async tellOfOthers(phoneNumber: string, pageId: string): Promise<void> {
+    if (phoneNumber) (await this.lineChooser?.().catch(() => undefined))?.tellOfOthers(phoneNumber, pageId);
   }
 
   cleanDeeplinkData(): void {

@@ -130,6 +130,8 @@ export class AuthenticationProvider {
     let result: Promise<T> | undefined;
     const begin = () => (result ??= work());
     const turn = this.last.then(async () => {
+      // A phone has no other window, and would only wait for the answer while it draws.
+      if (!environment.env.browserMode) return begin();
       // No longer than another window's request can take: the browser may have put it to sleep.
       const signal = AbortSignal.timeout(environment.env.identityRestTimeout);
       await navigator.locks?.request('brivona-identity', { signal }, begin).catch(() => undefined);

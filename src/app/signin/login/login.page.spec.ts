@@ -228,6 +228,12 @@ describe('LoginPage', () => {
     expect(await tapEye()).toEqual(['text', 'otra']);
   });
 
+  it('takes a NIF for what it is that somebody types over the passport of the customer before', async () => {
+    const { enter, doLoginUser } = await open({ newPasswordUserId: 'AB1234567' });
+    await enter('1234567-L', 'x');
+    expect(doLoginUser).toHaveBeenCalledWith('01234567L', expect.anything(), NIF_NIE, true, false);
+  });
+
   it('leaves alone what the customer typed before the phone remembered', async () => {
     let remember = (_stored: LoginDataModel) => {};
     const stored = new Promise<LoginDataModel>((resolve) => (remember = resolve));

@@ -13,7 +13,13 @@ import { FormMessageComponent } from '@app/shell/form/form-message.component';
 import { IconButtonComponent } from '@app/shell/icon/icon-button.component';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
-import { normaliseDocument, validateCif, validateNifNieCif } from '@app/shell/format/documents';
+import {
+  normaliseDocument,
+  validateCif,
+  validateNie,
+  validateNif,
+  validateNifNieCif,
+} from '@app/shell/format/documents';
 import { isValidPhoneNumber } from '@app/shell/format/phones';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
@@ -87,6 +93,7 @@ export class LoginPage {
   protected readonly authenticatingUser = signal(false);
   protected readonly problem = signal<Problem | undefined>(undefined);
   private readonly rejected = new RejectedDocuments();
+  private isPassportPrefilled = false;
   private firstAddress?: string;
   private prefilled?: Promise<void>;
 
@@ -140,6 +147,10 @@ export class LoginPage {
 
   protected async startLogin(): Promise<void> {
     if (this.authenticatingUser()) return;
+    // Another customer has typed over the passport of the one before.
+    const document = normaliseDocument(this.userId());
+    if (this.isPassportPrefilled && (validateNif(document) || validateNie(document)))
+      this.loginBoxPassportMode.set(false);
     this.problem.set(this.findProblem());
     if (this.problem()) return this.focusProblem();
     this.authenticatingUser.set(true);
@@ -232,7 +243,8 @@ export class LoginPage {
   private prefillUserId(userId = ''): void {
     if (!userId || isValidPhoneNumber(userId)) return;
     this.userId.set(userId);
-    this.loginBoxPassportMode.set(!validateNifNieCif(normaliseDocument(userId)));
+    this.isPassportPrefilled = !validateNifNieCif(normaliseDocument(userId));
+    this.loginBoxPassportMode.set(this.isPassportPrefilled);
   }
 
   /** A slow phone must not put something else in place of what the customer has typed meanwhile. */

@@ -6,6 +6,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
 import { AnalyticsCustomer } from '@app/device/analytics/analytics-customer';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
@@ -54,6 +55,7 @@ export class SignInSequence {
   private readonly networkLoss = inject(NetworkLoss);
   private readonly otherWindows = inject(OtherWindows);
   private readonly push = inject(SESSION_PUSH, { optional: true });
+  private readonly deeplinks = inject(DeeplinkProvider);
   private readonly http = inject(HttpDefaultClientProvider);
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingProvider);
@@ -79,13 +81,20 @@ export class SignInSequence {
     this.session.loginData = loginData;
     this.session.isCookies = true;
     this.state.document.set(userId);
+    const isStored = automatic || this.isStored(loginData);
     if (!automatic) {
       await this.storage.forgetOtherCustomer(userId);
       this.storage.setLoginData(loginData).catch(() => undefined);
     }
     const loaded = this.loadCustomer();
     void this.reports.sendLogin(loginData, automatic);
-    await loaded;
+    try {
+      await loaded;
+    } catch (failure) {
+      // Nobody seems to be signed in, be it on a shop's tablet: the next start must not open the account by itself.
+      if (!(await isStored)) this.storage.forgetPassword().catch(() => undefined);
+      throw failure;
+    }
   }
 
   async loadCustomer(): Promise<void> {
@@ -113,7 +122,6 @@ export class SignInSequence {
     } catch (failure) {
       this.logs.errorLog('SignInSequence', `customer's data KO ${String(failure ?? '')}`);
       this.attempt++;
-      // No refusal: what the phone remembers of the customer is as good as before.
       this.cleaner.clearAllUserSessionData();
       throw new LoginRootModel();
     } finally {
@@ -122,6 +130,14 @@ export class SignInSequence {
       this.loading.dismissLoadingSpinner(spinner);
     }
     this.beginSession();
+  }
+
+  /** The phone remembers this very password already, and has opened the account with it before. */
+  private isStored({ userId, password }: LoginDataModel): Promise<boolean> {
+    return this.storage.getLoginData().then(
+      (stored) => stored.userId === userId && stored.password === password,
+      () => false,
+    );
   }
 
   private async identify(userId: string, password: string, type: LoginIdType, idSession: string): Promise<void> {
@@ -173,6 +189,10 @@ export class SignInSequence {
   }
 
   private beginSession(): void {
+    const { loginData, pageBefore } = this.session;
+    if (pageBefore && pageBefore.userId !== loginData.userId && pageBefore.url === this.deeplinks.deeplinkUrl)
+      this.deeplinks.cleanDeeplinkData();
+    this.session.pageBefore = undefined;
     this.session.setUserLogged(true);
     if (environment.env.mobilePlatformLogin) this.platformSession.signIn();
     void this.push?.().then((push) => push.initializeNotificationsPush(this.session.personalDataPhoneNumber));

@@ -73,6 +73,7 @@ export class WayOut {
     };
     this.cleaner.clearAllUserSessionData();
     this.session.lineBefore = lineBefore;
+    this.session.pageBefore = { userId: lineBefore.userId, url: this.deeplinks.deeplinkUrl };
     this.session.notice = (isBack) => {
       if (isBack && !isOnStep && !isOnModalPage && !hasTyped) return;
       void this.toasts.presentToast(isBack ? BEGINS_ANEW : EXPIRED, 'bottom', '', false, '', true, TIME_TO_READ);

@@ -10,6 +10,7 @@ describe('link of a message', () => {
       '910000001',
       '17',
     ],
+    ['?page=mainSim&msisdn=%2B34600100102&notificationId=17', 'mainSim', undefined, '600100102', '17'],
     ['brivona://app?page=myInvoices&profile=&notificationId=17', 'myInvoices', undefined, '', '17'],
     ['?page=profileSettings&profile=1&notificationId=3', 'profileSettings', CmsProfile.MOBILE, '', '3'],
     ['?page=myInvoices/1&profile=2', 'myInvoices', CmsProfile.MOBILE, '', ''],

@@ -1,3 +1,5 @@
+import { decode } from '@app/shell/deep-links/deeplink.provider';
+import { readPhoneNumber } from '@app/shell/format/phones';
 import { CmsProfile } from '@app/shell/session/line-profile';
 
 /** What the link of a message asks for. */
@@ -25,7 +27,7 @@ export function readNotificationLink(link: string): NotificationLink {
   return {
     pageId,
     profile: readProfile(profile),
-    phoneNumber: valueOf('msisdn'),
+    phoneNumber: readPhoneNumber(decode(valueOf('msisdn'))),
     messageId: valueOf('notificationId'),
   };
 }

@@ -50,16 +50,17 @@ export class NotificationLinksProvider {
       // Without the line that it names, the page is for the kind of line that it shows.
       const kind = found && profile;
       // Anybody can make a link look like that of a push message.
-      if (isPush) return await this.navigation.goToCmsPageFromOutside(pageId, stack, line, kind);
-      const segments = this.session.segments();
-      await this.navigation.goToCmsPageFromPageId(
-        kind ?? line.profile,
-        line.phoneNumber,
-        segments,
-        pageId,
-        stack,
-        line,
-      );
+      if (isPush) await this.navigation.goToCmsPageFromOutside(pageId, stack, line, kind);
+      else
+        await this.navigation.goToCmsPageFromPageId(
+          kind ?? line.profile,
+          line.phoneNumber,
+          this.session.segments(),
+          pageId,
+          stack,
+          line,
+        );
+      if (!found) await this.deeplinks.tellOfOthers(phoneNumber, pageId);
     } catch {
       this.logs.errorLog('NotificationLinksProvider', `page of a message KO: ${pageId}`);
     }
