@@ -123,9 +123,14 @@ export function claimRegistration(payment: UnregisteredPayment): boolean {
 export function findEarlierPayment(bills: readonly CustomerBillModel[], since: number): CardPayment | undefined {
   const billsOf = (payment: CardPayment) => bills.filter(({ id }) => payment.bills.includes(id));
   const isUnpaid = ({ state }: CustomerBillModel) => state === CustomerBillState.UNPAID;
-  const payments = read().filter((payment) => !billsOf(payment).length || billsOf(payment).some(isUnpaid));
+  // What is on hold may be unpaid again tomorrow, and the backend still not know of the charge.
+  const isOpen = (payment: CardPayment) =>
+    billsOf(payment).some(
+      (bill) => isUnpaid(bill) || (payment.registration && bill.state === CustomerBillState.ONHOLD),
+    );
+  const payments = read().filter((payment) => !billsOf(payment).length || isOpen(payment));
   write(payments);
-  const ofAccount = payments.filter((payment) => billsOf(payment).length && payment.seen > since);
+  const ofAccount = payments.filter((payment) => billsOf(payment).some(isUnpaid) && payment.seen > since);
   return ofAccount.find(({ isCharged }) => isCharged) ?? ofAccount.at(0);
 }
 

@@ -26,7 +26,7 @@ export class InvoiceExcessDetailViewModel {
   ) {
     const { firstMonthNumber, secondMonthNumber, previousMonthBillFee, lastMonthBillFee } = comparison.headboard;
     const lastYear = formatDate(record.validForEnd.endDateTime, 'YYYY');
-    // The backend may date the bill of December in January.
+    // Both dates of the record may be those of the last bill's period.
     const isYearBefore = lastYear && Number(firstMonthNumber) > Number(secondMonthNumber);
     const previousYear = isYearBefore ? String(Number(lastYear) - 1) : lastYear;
     const bill = (id: string, monthNumber: string, year: string, fee: string): ComparedBill => ({

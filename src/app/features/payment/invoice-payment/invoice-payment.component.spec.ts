@@ -199,6 +199,15 @@ describe('invoice-payment', () => {
     if (isSent) expect(localStorage.getItem('cardPayments')).not.toContain('abc');
   });
 
+  it('keeps a charge that was not registered while another payment of its bill is in process', async () => {
+    const block = await open();
+    block.load(FORM, PAID);
+    await block.answer(503);
+    TestBed.resetTestingModule();
+    await open([billJson('2024-03', 99, { id: 'F123', state: 'onHold' })]);
+    expect(localStorage.getItem('cardPayments')).toContain('abc');
+  });
+
   it('asks for another form when the customer comes back to one that has run out', async () => {
     const { answer, formRequests } = await open();
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 16 * 60_000 });
