@@ -65,6 +65,7 @@ describe('the way to the diagnosis', () => {
     [{ tickets: [ticket('Cerrada', 1), ticket('Asignada', 31), { status: 'Asignada' }] }, [], ['robot']],
     [{ wasReset: true }, ['Reiniciado'], []],
     [{ tickets: [ticket('Asignada', 1)] }, ['Abierta'], ['incidents']],
+    [{ tickets: [ticket('Asignada', -1 / 24)] }, ['Abierta'], ['incidents']],
     [{ kinds: ['3'] }, ['Avería'], []],
   ])('knows what stands in it: case %#', async (facts, told, opened) => {
     const { alerts, page } = await tapRow(facts);

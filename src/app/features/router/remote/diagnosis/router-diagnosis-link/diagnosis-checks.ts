@@ -53,7 +53,8 @@ export class DiagnosisChecks {
 
   private async hasOpenTicket(phoneNumber: string, days: string): Promise<boolean> {
     const oldest = dayjs().subtract(Number(days), 'day');
-    const isRecent = (created?: Date) => !!created && oldest.isBefore(created) && dayjs().isAfter(created);
+    // A new ticket is from the future where clocks are behind Madrid's, as on the Canary Islands.
+    const isRecent = (created?: Date) => !!created && oldest.isBefore(created);
     const tickets = (await this.tickets.getData(phoneNumber)).getAllTroubleTickets();
     return tickets.some(({ isOpen, creationDate }) => isOpen && (!days || isRecent(readOptionalDate(creationDate))));
   }
