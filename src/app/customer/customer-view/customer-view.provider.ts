@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { LoginIdType } from '@app/shell/session/login-id-type';
+import { within } from '@app/shell/within';
 import { LoginSession } from '@app/signin/session/login-session';
 import { BillingAccountModel } from '../billing-account/billing-account.model';
 import { PostalContactModel } from '../postal-contact/postal-contact.model';
@@ -36,6 +37,11 @@ export class CustomerViewProvider extends LineQueries {
   /** Asks again. Until the answer is there, and where none comes, the old data stays in force. */
   renew({ isByItself = false } = {}): Promise<void> {
     return this.data.renew(this.session.loginData, isByItself);
+  }
+
+  /** For what others may have changed since the sign-in. Nobody waits long for it: then the old data has to do. */
+  async lookAgain(): Promise<void> {
+    await within(5000, this.renew({ isByItself: true })).catch(() => undefined);
   }
 
   /** The next `getData` asks again; until then the old data stays readable. */

@@ -22,7 +22,13 @@ tryBlocks(billingAccountsBlocks, {
     taps: ['Guardar'],
     mayRepeat: true,
   },
-  changeInvoiceFormat: { customer, taps: ['Electrónica', 'Cambiar el formato'], mayRepeat: true },
+  changeInvoiceFormat: {
+    customer,
+    taps: ['Electrónica', 'Cambiar el formato'],
+    mayRepeat: true,
+    // The session knows the account already.
+    canDoWithout: ['customerView'],
+  },
   changeInvoiceFormatChangeMail: {
     customer,
     taps: [{ 'Nuevo correo': 'ana@correo.test' }, 'Guardar'],

@@ -1,9 +1,11 @@
+import { inject } from '@angular/core';
 import { TestRequest } from '@angular/common/http/testing';
 import { describe, expect, it } from 'vitest';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { LoginSession } from '@app/signin/session/login-session';
 import { productJson, useCatalogue } from '@testing/catalogue';
-import { SampleLine } from '@testing/customer-view';
+import { SampleLine, customerViewJson } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
 import { ContractProductAllLinesCmsModel } from './contract-product-all-lines.cms-model';
 import { ContractProductAllLinesComponent } from './contract-product-all-lines.component';
@@ -21,16 +23,20 @@ const module = {
 
 const mobile = (number: string, more: Partial<SampleLine> = {}): SampleLine => ({ kind: 'mobile', number, ...more });
 
-async function show(lines: SampleLine[], price: number | string = 3) {
+async function show(lines: SampleLine[], price: number | string = 3, linesNow = lines) {
   const block = await renderBlock(ContractProductAllLinesComponent, {
     module,
     customer: { lines },
     params: [give(SharedNavParamKey.idProductMoreInfo, 'C_5')],
-    before: () => useCatalogue([productJson('C_5', 'Bono', { NOMBRE_TECNICO_KOV7R: 'BONO_5' })]),
+    before: () => {
+      useCatalogue([productJson('C_5', 'Bono', { NOMBRE_TECNICO_KOV7R: 'BONO_5' })]);
+      inject(LoginSession).loginData.userId = '12345678Z';
+    },
   });
   const productOfferingPrice = [{ price: [{ taxIncludedAmount: price }] }];
   await block.answer((request) => {
     const address = request.request.urlWithParams;
+    if (address.includes('customerView')) return request.flush(customerViewJson({ lines: linesNow }));
     if (address.includes('600000009')) return request.flush(null, { status: 500, statusText: 'KO' });
     const productOrder = address.includes('600000008') ? [{}] : [{ id: '5' }];
     request.flush({
@@ -123,6 +129,11 @@ describe('contracting an add-on for several lines', () => {
     const notice = summaryOf(lines, [{ answer: undefined }, 'not tried'], new ContractProductAllLinesCmsModel());
     expect(notice.kind).toBe('warning');
     expect(notice.message).toMatch(/No hemos llegado a pedirlo.*600 000 002.*600 000 001/);
+  });
+
+  it('offers nothing twice that was contracted on another device since the sign-in', async () => {
+    const { text } = await show([mobile('600000001')], 3, [mobile('600000001', { components: ['C_5'] })]);
+    expect(text()).toMatch(/Dar de baja$/);
   });
 
   it('offers to cancel what the line has, and shows none of the marks of the summary', async () => {

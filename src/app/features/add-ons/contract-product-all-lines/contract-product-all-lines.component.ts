@@ -103,6 +103,7 @@ export class ContractProductAllLinesComponent {
   private async findLines(own: BlockLine): Promise<OfferedLines> {
     const { customer } = this;
     const { idProduct } = this.addOn;
+    await this.addOn.renewed;
     await customer.getData();
     if (customer.isServiceContracted(idProduct, own.service)) return { offered: [], unknown: [] };
     const isMobile = own.profile === CmsProfile.MOBILE;

@@ -54,6 +54,9 @@ export class AddOnContract {
   /** None on a page that lacks its line or its add-on. */
   readonly line = this.idProduct ? injectLine() : undefined;
 
+  /** Since the sign-in, somebody else may have contracted it, or the customer on another device. */
+  readonly renewed = this.line && this.customer.lookAgain();
+
   readonly product = blockData(async () => this.line && this.findProduct(this.line), { rereadAfter: 'lostAnswers' });
   readonly price = blockData(async () => this.line && this.getPriceProduct(), { rereadAfter: 'absences' });
   /** Nothing is contracted without a price on screen. Zero is one. */
@@ -90,6 +93,7 @@ export class AddOnContract {
   private readonly keyOf = ({ phoneNumber }: OrderedLine) => `${this.idProduct} ${phoneNumber}`;
 
   private async findProduct({ profile, service }: BlockLine): Promise<ContractProductInfo> {
+    await this.renewed;
     await Promise.all([this.customer.getData(), this.catalogue.getData()]);
     const product = this.catalogue.getProductByProductSpecificationId(this.idProduct);
     if (!product.id) throw new Error('the catalogue lacks the add-on');

@@ -1,7 +1,10 @@
+import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { LoginSession } from '@app/signin/session/login-session';
+import { SampleCustomer, customerViewJson } from '@testing/customer-view';
 import { pick } from '@testing/form-input';
 import { readText, renderBlock } from '@testing/render-block';
 import { ChangeInvoiceFormatComponent } from './change-invoice-format.component';
@@ -18,20 +21,25 @@ const module = {
 };
 
 async function open(medium: string, code: string, others = {}, eMailAddress = 'ana@correo.test') {
-  const account = {
-    customerBillPresentationMedia: { name: medium },
-    customerBillFormat: { id: code },
-    billingAddress: [{ id: 'D1' }],
-  };
+  const customerWith = (addressId: string): SampleCustomer => ({
+    lines: [{ kind: 'mobile', number: '600111222' }],
+    accounts: {
+      A1: {
+        customerBillPresentationMedia: { name: medium },
+        customerBillFormat: { id: code },
+        billingAddress: [{ id: addressId }],
+      },
+      ...others,
+    },
+    customer: { emailContact: [{ eMailAddress }] },
+  });
   const block = await renderBlock(ChangeInvoiceFormatComponent, {
     module,
-    customer: {
-      lines: [{ kind: 'mobile', number: '600111222' }],
-      accounts: { A1: account, ...others },
-      customer: { emailContact: [{ eMailAddress }] },
-    },
+    customer: customerWith('D1'),
+    before: () => (inject(LoginSession).loginData.userId = '12345678Z'),
   });
-  await block.answer({});
+  // Somebody else has changed it since the sign-in.
+  await block.answer(customerViewJson(customerWith('D2')));
   return block;
 }
 
@@ -68,7 +76,7 @@ describe('change-invoice-format', () => {
           { role: 'Origin Requester', name: 'app' },
         ],
         billStructure,
-        contact: [{ contactMedium: [{ '@type': 'Invoice Address', id: 'D1' }] }],
+        contact: [{ contactMedium: [{ '@type': 'Invoice Address', id: 'D2' }] }],
       });
       request.flush({ code: 12 });
     });

@@ -35,6 +35,8 @@ export class ChangeInvoiceFormatComponent {
   protected readonly change = injectChange();
   protected readonly data = blockData(
     async () => {
+      // Its address goes with the new format, and would undo what somebody else has changed since the sign-in.
+      await this.customerView.lookAgain();
       const account = await this.loadAccount();
       return { account, current: this.cms.optionOf(account), email: this.customerView.getMainCustomerEmail() };
     },
