@@ -21,6 +21,7 @@ test('what is changed at home shows from anywhere', { tag: '@phone' }, async ({ 
   await tap(page, 'Cambiar datos');
   await page.getByLabel('Nombre de la red').fill('Visitas');
   await tap(page, 'Guardar');
+  await tap(page, 'Aceptar');
   await expect(page.getByRole('heading', { level: 1 })).toHaveText(['Mi red']);
   await goBackTo(page, 'Redes Wi-Fi');
   await expect(page.getByRole('button', { name: 'Visitas Encendida' })).toBeVisible();

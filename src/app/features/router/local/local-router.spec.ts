@@ -8,7 +8,6 @@ import { give } from '@app/shell/navigation/nav-param';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
 import { SessionState } from '@app/shell/session/session-state';
-import { NoAnswerError } from '@app/shell/within';
 import { LoginStorageProvider } from '@app/signin/login-data/login-storage.provider';
 import { environment } from '@env';
 import { SampleCustomer } from '@testing/customer-view';
@@ -253,12 +252,11 @@ describe('a network at home', () => {
     await save(' ');
     expect(block.alerts).toEqual(['Error Escribe un nombre para la red.']);
     expect(phone.argsOf(PLUGIN, 'editAccessPointCredentials')).toEqual([]);
-    const lost = new RouterError(undefined, new NoAnswerError());
-    vi.spyOn(TestBed.inject(NodrevoProvider), 'editAccessPointCredentials').mockRejectedValueOnce(lost);
-    await save('Visitas ');
+    // It drops off the network that it changes, and the plugin only says that it reaches nobody.
     phone.network('4g');
-    await block.tap('Guardar');
+    await save('Visitas ');
     await block.answer({});
+    expect(block.alerts.at(-1)).toContain('Puede que la red ya tenga los datos nuevos');
     expect(block.page.leave).not.toHaveBeenCalled();
     phone.network('wifi');
     await block.tap('Guardar');
@@ -266,6 +264,10 @@ describe('a network at home', () => {
     expect(router.networks[0]).toMatchObject({ ssid: 'Visitas', password: 'Almendro14' });
     expect([wifi().ssid, block.page.leave.mock.calls.length]).toEqual(['Visitas', 1]);
     expect(block.alerts.join()).not.toContain('dos veces');
+    router.isLoggedIn = false;
+    await block.tap('Guardar');
+    await block.answer({});
+    expect([block.alerts.at(-1), block.page.leave.mock.calls.length]).toEqual([expect.stringMatching(/^Primero/), 2]);
   });
 
   it('shares the password as it is', async () => {
@@ -319,7 +321,7 @@ describe("a device's schedule", () => {
     const router = { ...createRouter(), isLoggedIn: true };
     const [device] = router.devices;
     device.slots = [9, 10];
-    usePhone(router).answer(PLUGIN, refused, new Error('KO'));
+    usePhone(router).answer(PLUGIN, refused, new Error('{"code":400}'));
     const editTo = (_form: unknown, { save }: { save: (rule: ScheduleRule) => void }) =>
       save({ start: 9, end: 11, days: [0] });
     const { answer, tap, text, alerts } = await renderBlock(NodrevoWifiScheludeComponent, {

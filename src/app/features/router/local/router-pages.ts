@@ -59,9 +59,13 @@ export function injectRemoveGate(): () => Promise<void> {
   };
 }
 
+/** A router that has restarted, or waited for long, has forgotten the login: the entry logs in again. */
+export const isLoginMissing = (failure: unknown): boolean =>
+  failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN;
+
 /** The notice of a failure, unless it only means that nobody has logged in to the router. */
 export const explainFailure = (failure: unknown, notice: Notice): Notice =>
-  failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN ? LOGIN_MISSING : { kind: 'error', ...notice };
+  isLoginMissing(failure) ? LOGIN_MISSING : { kind: 'error', ...notice };
 
 /** Data that its page can't do without: customers who ask for it read why it failed, and are back at the entry. */
 export function routerData<T>(load: () => Promise<T>, notice: Notice, options: BlockDataOptions<T>): BlockData<T> {

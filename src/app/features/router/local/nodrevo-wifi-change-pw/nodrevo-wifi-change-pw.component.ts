@@ -7,14 +7,26 @@ import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { paragraphs } from '@app/shell/format/texts';
+import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
-import { explainFailure, selectedWifiParam } from '../router-pages';
+import { explainFailure, injectReturnToEntry, isLoginMissing, selectedWifiParam } from '../router-pages';
 import { NodrevoWifiChangePwCmsModel } from './nodrevo-wifi-change-pw.cms-model';
 
 const SHORTEST_PASSWORD = 8;
 const NAME_MISSING = 'Escribe un nombre para la red.';
+/** The phone that is on this network loses it, and with it the pages beneath. */
+const CHANGED: Notice = {
+  title: 'Cambio hecho',
+  message: 'Si este móvil usaba esa red, vuelve a conectarlo con los datos nuevos.',
+};
+const PERHAPS_CHANGED: Notice = {
+  kind: 'warning',
+  title: 'No nos ha llegado la confirmación',
+  message:
+    'Puede que la red ya tenga los datos nuevos. Si el móvil ha perdido la Wi-Fi, prueba a conectarlo con ellos.',
+};
 const signsNotInName = /[/%&$\\"]/;
 const signsNotInPassword = /[/%&$\\"-]/;
 
@@ -54,6 +66,7 @@ export class NodrevoWifiChangePwComponent {
   private readonly router = inject(NodrevoProvider);
   private readonly alerts = inject(AlertProvider);
   protected readonly close = injectClosePage();
+  private readonly returnToEntry = injectReturnToEntry();
   protected readonly change = injectChange();
   private readonly passwordField = viewChild<FieldComponent>('passwordField');
 
@@ -72,13 +85,19 @@ export class NodrevoWifiChangePwComponent {
       if ([errorMsgPassLength, errorMsgPassCharacters].includes(faults[0])) this.passwordField()?.focus();
       return;
     }
+    let mustLogIn = false;
     const isDone = await this.change.run({
       send: () => this.router.editAccessPointCredentials(wifi(), ssid, password),
       onDone: () => wifi.update((point) => ({ ...point, ssid })),
-      failed: (_code, failure) =>
-        explainFailure(failure, { title: this.cms.literalError, message: this.cms.literalRouterError }),
+      done: CHANGED,
+      lost: PERHAPS_CHANGED,
+      failed: (_code, failure) => {
+        mustLogIn = isLoginMissing(failure);
+        return explainFailure(failure, { title: this.cms.literalError, message: this.cms.literalRouterError });
+      },
     });
     if (isDone) await this.close();
+    if (mustLogIn) await this.returnToEntry();
   }
 
   private findFaults(ssid: string, password: string): string[] {

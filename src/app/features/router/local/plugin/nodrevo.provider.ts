@@ -3,7 +3,7 @@ import { ROUTER_PASSWORD_KEY } from '@app/device/protected-store/home-router-sto
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
 import { Json, JsonRecord, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
 import { NativeBridge } from '@app/shell/native/native-bridge';
-import { within } from '@app/shell/within';
+import { NoAnswerError, within } from '@app/shell/within';
 import { environment } from '@env';
 import { NodrevoSession } from './nodrevo-session';
 import {
@@ -154,8 +154,12 @@ export class NodrevoProvider {
     return data;
   }
 
+  /** A change may cut off the phone's own Wi-Fi: only a refusal by the router proves that it wasn't made. */
   private async tell(action: string, record: JsonRecord): Promise<void> {
-    await this.callSDK(action, record);
+    await this.callSDK(action, record).catch((failure: RouterError) => {
+      const { routerCode = 0 } = failure;
+      throw routerCode >= 400 && routerCode < 500 ? failure : new RouterError(routerCode, new NoAnswerError());
+    });
   }
 
   private async callSDK(action: string, record?: JsonRecord, patience = PATIENCE): Promise<Json> {

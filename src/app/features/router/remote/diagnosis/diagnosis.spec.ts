@@ -9,6 +9,7 @@ import { DrunolServiceTestResponseModel } from '@app/domain/service-tests/drunol
 import { give } from '@app/shell/navigation/nav-param';
 import { SampleCustomer, serviceIdOf } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
+import { ResetRouterComponent } from '../reset-router/reset-router.component';
 import { testedLineParam } from '../tested-line';
 import { nonUnlimitedLinesParam } from './compensation';
 import { LastReset } from './last-reset';
@@ -111,6 +112,18 @@ it.each([
   const { answer, text } = await renderBlock(RouterDiagnosisResetComponent, { module, customer });
   await answer(status);
   expect(text()).toMatch(shown);
+  expect(await TestBed.inject(LastReset).isWithin(5, LANDLINE)).toBe(status === 504);
+});
+
+it.each([
+  [{ error: { code: 0 } }, true],
+  [504, true],
+  [{ error: { code: 5 } }, false],
+])('lets a router that starts again do so before it is diagnosed: %j', async (reply, isStarting) => {
+  const { tap, answer } = await renderBlock(ResetRouterComponent, { module: { literalBotonReset: 'Ya' }, customer });
+  await tap('Ya');
+  await answer(reply);
+  expect(await TestBed.inject(LastReset).isWithin(5, LANDLINE)).toBe(isStarting);
 });
 
 it('pings the router that was tested before, whichever line is active by now', async () => {

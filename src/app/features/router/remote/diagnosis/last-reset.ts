@@ -4,7 +4,7 @@ import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.prov
 const KEY = 'nodrevo-tdi-reset-time';
 const MINUTE = 60000;
 
-/** When the robot last reset a line's router, which needs some minutes before it can be tested again. */
+/** When a line's router was last reset from afar. It needs some minutes before it can be tested again. */
 @Injectable({ providedIn: 'root' })
 export class LastReset {
   private readonly store = inject(LocalStoreUtilsProvider);

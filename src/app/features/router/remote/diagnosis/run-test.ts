@@ -3,6 +3,7 @@ import { BlockLine } from '@app/customer/active-line/block-line';
 import { LegacyServiceTestId, ServiceTestModel } from '@app/domain/service-tests/service-test.model';
 import { TestManagementProvider } from '@app/domain/service-tests/test-management.provider';
 import { isUnanswered } from '@app/shell/http/refusal';
+import { LastReset } from './last-reset';
 
 /** In place of a test whose answer never came. The router may have done what it asked for. */
 export const unansweredTest = new ServiceTestModel();
@@ -26,10 +27,15 @@ export function runTestOnOpening(
 ): Signal<ServiceTestModel | undefined> {
   const failed = new ServiceTestModel();
   const result = signal(line ? undefined : failed);
+  const lastReset = inject(LastReset);
   if (line)
     void inject(TestManagementProvider)
       .postData(line.phoneNumber, testId)
       .catch((failure: unknown) => (isUnanswered(failure) ? unansweredTest : failed))
-      .then((test) => result.set(test));
+      .then((test) => {
+        const mayBeDone = test === unansweredTest || !test.isTestMeasureError;
+        if (testId === LegacyServiceTestId.RESET && mayBeDone) void lastReset.note(line.phoneNumber);
+        result.set(test);
+      });
   return result;
 }

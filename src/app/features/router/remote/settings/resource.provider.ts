@@ -6,6 +6,8 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { ACTIVATION_CONFIGURATION_API, ACTIVATION_CONFIGURATION_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { readRecord } from '@app/shell/json/read-json';
 import { withoutEmpty } from '@app/shell/json/without-empty';
+import { LastReset } from '../diagnosis/last-reset';
+import { nothingIfLost } from '../diagnosis/run-test';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { RemoteNetwork } from './remote-network';
 
@@ -28,6 +30,7 @@ export class ResourceProvider {
   private readonly resource = inject(ResourceClient);
   private readonly readings = inject(RouterReadingProvider);
   private readonly bus = inject(EventBus);
+  private readonly lastReset = inject(LastReset);
 
   rename(network: RemoteNetwork, name: string): Promise<void> {
     return this.changeNetwork(network, ResourceRequestName.RENAMESSID, 'RENAMESSID', { SSID: name });
@@ -49,8 +52,11 @@ export class ResourceProvider {
     return this.putData(phoneNumber, ResourceRequestName.MACFILTER, 'MACFILTER', values);
   }
 
-  reboot(phoneNumber: string): Promise<void> {
-    return this.putData(phoneNumber, ResourceRequestName.REBOOT, 'REBOOT');
+  async reboot(phoneNumber: string): Promise<void> {
+    const reboot = this.putData(phoneNumber, ResourceRequestName.REBOOT, 'REBOOT');
+    await reboot.catch(nothingIfLost);
+    await this.lastReset.note(phoneNumber);
+    return reboot;
   }
 
   private async changeNetwork(
