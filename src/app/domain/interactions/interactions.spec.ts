@@ -50,14 +50,20 @@ describe('the notice of a planned leave', () => {
     literalCancelPlannedOKTitle: 'Anulada',
     literalCancelPlannedKOTitle: 'Sigue',
   };
-  const leave = (id: string, number: string) => ({ id, endDate: `0${id}-03-2030`, telephoneNumber: [{ number }] });
+  const leave = (id: string, ...numbers: string[]) => ({
+    id,
+    endDate: `0${id}-03-2030`,
+    telephoneNumber: numbers.map((number) => ({ number })),
+  });
 
   it('stays after a refused withdrawal and goes after an accepted one', async () => {
     const { answer, text, tap, server, alerts } = await renderBlock(PlannedLowCancellationComponent, {
       module,
       customer: { lines: [{ kind: 'mobile', number: '600111222' }] },
     });
-    await answer({ interactions: [leave('1', '600999999'), leave('2', '600111222'), leave('3', '600111222')] });
+    await answer({
+      interactions: [leave('1', '600999999'), leave('2', '600111222', '600333444'), leave('3', '600111222')],
+    });
     expect(text()).toBe('Hasta el 02-03-2030 Anular');
 
     await tap('Anular');
@@ -69,7 +75,8 @@ describe('the notice of a planned leave', () => {
 
     await tap('Anular');
     await answer({ result: 'OK' });
-    expect(alerts).toEqual(['¿Seguro?', 'Sigue', '¿Seguro?', 'Anulada']);
+    const question = '¿Seguro? También se anula la baja de: 600 333 444.';
+    expect(alerts).toEqual([question, 'Sigue', question, 'Anulada']);
     expect(text()).toBe('');
     void TestBed.inject(PlannedLeaveProvider).getAll();
     server.expectOne(({ url }) => url.includes('fechaPlanificadaBaja'));

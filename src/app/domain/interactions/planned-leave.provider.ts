@@ -4,7 +4,7 @@ import { InteractionModel } from './interaction-response.model';
 import { InteractionProvider, InteractionQueryType, InteractionScope } from './interaction.provider';
 
 /** A cancellation of a line for which the operator has set a date. */
-export type PlannedLeave = Pick<InteractionModel, 'id' | 'endDate'>;
+export type PlannedLeave = Pick<InteractionModel, 'id' | 'endDate' | 'telephoneNumber'>;
 
 const QUERY = InteractionQueryType.FECHA_PLANIFICADA_BAJA;
 

@@ -149,6 +149,10 @@ describe('a change', () => {
       expect.stringContaining('¿Lo quieres?'),
       [],
     ]);
+    // To undo it is another change.
+    void drawnAnew.run({ send: sendOrder, sentBefore: false });
+    await pass();
+    expect(sent()).toHaveLength(1);
     void order();
     await closeAlert('Enviar otra vez');
     expect(sent()).toHaveLength(1);

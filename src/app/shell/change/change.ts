@@ -34,7 +34,7 @@ export interface Change<T> {
   failed?: Notice | ((code: number | undefined, failure: unknown) => Notice | undefined);
   /** For when no answer comes. Has a default, which asks the customer to look whether it was done. */
   lost?: Notice;
-  /** An earlier one got no answer, on a page that has closed since. */
+  /** Whether the same got no answer before, for a block that knows. Its page only knows that some change did not. */
   sentBefore?: boolean;
   /** It only prepares something: what the app has read is as true as before. */
   altersNothing?: boolean;
@@ -177,7 +177,7 @@ export function injectChange({ once = false } = {}): ChangeRoad {
     line = session.activeLine();
     let isDone = false;
     try {
-      const mayRepeat = change.altersNothing || change.silent || !(change.sentBefore || inDoubt.has(block));
+      const mayRepeat = change.altersNothing || change.silent || !(change.sentBefore ?? inDoubt.has(block));
       const question = mayRepeat ? change.ask : askAgain(change.ask);
       if (question && !(await alerts.ask(question))) return false;
       const lostBefore = requests.lostWrites;

@@ -3,6 +3,8 @@ import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { injectChange } from '@app/shell/change/change';
+import { formatPhoneNumber } from '@app/shell/format/phones';
+import { escapeHtml } from '@app/shell/format/texts';
 import { IconComponent } from '@app/shell/icon/icon.component';
 import { numberedProfiles } from '@app/shell/session/line-profile';
 import { PlannedLeave, PlannedLeaveProvider } from '../planned-leave.provider';
@@ -71,7 +73,7 @@ export class PlannedLowCancellationComponent {
     void this.change.run({
       ask: {
         title: cms.literalCancelPlannedLeaveTitle,
-        message: cms.literalCancelPlannedLeaveText,
+        message: cms.literalCancelPlannedLeaveText + this.alsoKept(leave),
         yes: cms.literalCancelPlannedLeaveButtonOK,
         no: cms.literalCancelPlannedLeaveButtonKO,
       },
@@ -80,5 +82,12 @@ export class PlannedLowCancellationComponent {
       done: { title: cms.literalCancelPlannedOKTitle, message: cms.literalCancelPlannedOKMessage },
       failed: { title: cms.literalCancelPlannedKOTitle, message: cms.literalCancelPlannedKOMessage },
     });
+  }
+
+  /** Lines that were cancelled together are kept together, and paid for. */
+  private alsoKept({ telephoneNumber }: PlannedLeave): string {
+    const numbers = telephoneNumber.getAllTelephoneNumbers().map(({ number }) => number);
+    const others = numbers.filter((number) => number && number !== this.line?.phoneNumber).map(formatPhoneNumber);
+    return others.length ? `<p>También se anula la baja de: ${escapeHtml(others.join(', '))}.</p>` : '';
   }
 }

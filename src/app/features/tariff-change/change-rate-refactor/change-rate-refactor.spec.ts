@@ -9,7 +9,7 @@ import { rateJson, ratesAnswer } from '@testing/rates';
 import { renderBlock } from '@testing/render-block';
 import { ChangeRateCmsModel } from '../change-rate/change-rate.cms-model';
 import { ChangeRateRefactorComponent } from './change-rate-refactor.component';
-import { changeRateFlow } from './destination-rate.model';
+import { RateChoice, changeRateFlow } from './destination-rate.model';
 
 const [FIRST, SECOND, EXTRA, LANDLINE] = ['600000001', '600000002', '600000003', '910000004'];
 
@@ -136,6 +136,15 @@ describe('the rate selector', () => {
     const block = await show(line, rates);
     expect(block.text()).toBe(text);
     expect(block.reports).toEqual([false]);
+  });
+
+  it('takes a change back for no repetition of the one that got no answer', () => {
+    const doubtsWith = (data: string) => {
+      const present = { phoneNumber: FIRST, lines: [{ kind: 'mobile', values: [data] }] } as unknown as RateChoice;
+      return TestBed.inject(Flows).begin(changeRateFlow, present).doubts;
+    };
+    doubtsWith('20 GB').add('last-step');
+    expect([doubtsWith('20 GB').any, doubtsWith('50 GB').any]).toEqual([true, false]);
   });
 
   it('takes no code of the inventory for a refusal of the change', async () => {

@@ -38,4 +38,7 @@ export interface RateChoice extends PresentRate {
   readonly destination: DestinationRateItemViewModel;
 }
 
-export const changeRateFlow = new FlowKind<RateChoice>();
+/** What got no answer was done where the line has something else by now: a change back is then no repetition. */
+export const changeRateFlow = new FlowKind<RateChoice>({
+  about: ({ phoneNumber, lines }) => [JSON.stringify([phoneNumber, lines])],
+});

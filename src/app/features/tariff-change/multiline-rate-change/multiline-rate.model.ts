@@ -27,7 +27,10 @@ export interface MultilineRateTransportModel {
   readonly additionalLines: readonly RaisedLine[];
 }
 
-export const multilineRateFlow = new FlowKind<MultilineRateTransportModel>();
+/** As with a single line, a pack that is another by now changes anew. */
+export const multilineRateFlow = new FlowKind<MultilineRateTransportModel>({
+  about: ({ phoneNumber, pack }) => [JSON.stringify([phoneNumber, pack?.plans])],
+});
 
 type ShownLine = Pick<MultilineRateLineModel, 'telephone' | 'data' | 'calls'>;
 
