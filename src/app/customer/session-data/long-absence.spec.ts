@@ -98,6 +98,9 @@ describe('after an absence', () => {
     field.value = 'Getafe';
     field.dispatchEvent(new Event('input', { bubbles: true }));
     expect(holdsText()).toBe(true);
+    field.toggleAttribute('data-kept');
+    expect(holdsText()).toBe(false);
+    field.toggleAttribute('data-kept');
     TestBed.inject(ChangesUnderWay).made++;
     expect(holdsText()).toBe(false);
   });

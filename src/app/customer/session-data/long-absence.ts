@@ -44,11 +44,11 @@ export class LongAbsence {
   }
 
   /**
-   * Text of the customer's own, which ends with its page. What the app has filled in by itself comes back, and what became
-   * of a change that was on its way is told by itself.
+   * Text of the customer's own, which ends with its page. What the app has filled in by itself comes back, as does a field
+   * with `data-kept`, and what became of a change that was on its way is told by itself.
    */
   get hasUnsentText(): boolean {
-    const fields = document.querySelectorAll<HTMLInputElement>(textFields);
+    const fields = document.querySelectorAll<HTMLInputElement>(`:is(${textFields}):not([data-kept])`);
     return (
       !this.changes.isCutOff && [...fields].some((field) => field.value && this.typed.get(field) === this.changes.made)
     );

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Outbox } from '../conversation/outbox';
 import { ChatbotCmsModel } from './chatbot.cms-model';
 
 /** Where the customer writes. Enter sends; with Shift it begins a new line. */
@@ -10,6 +11,8 @@ import { ChatbotCmsModel } from './chatbot.cms-model';
       rows="2"
       aria-label="Tu mensaje"
       enterkeyhint="send"
+      data-kept
+      [value]="textAtStart"
       [placeholder]="cms().literalPlaceholder"
       [attr.maxlength]="cms().limiteCaracteres || null"
       (input)="inputUserMessage.set(field.value)"
@@ -96,7 +99,8 @@ export class ChatInputComponent {
   readonly cms = input.required<ChatbotCmsModel>();
   readonly sent = output<string>();
 
-  protected readonly inputUserMessage = signal('');
+  protected readonly inputUserMessage = inject(Outbox).draft;
+  protected readonly textAtStart = this.inputUserMessage();
   protected readonly icon = computed(() => (this.inputUserMessage() ? this.cms().iconSendOk : this.cms().iconSend).url);
 
   protected onEnter(event: Event, field: HTMLTextAreaElement): void {

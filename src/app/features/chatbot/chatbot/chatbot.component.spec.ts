@@ -212,6 +212,41 @@ describe('the chat', () => {
     expect(chat.text().match(/Uno|Dos/g)).toEqual(['Uno', 'Dos', 'Uno']);
   });
 
+  it('shows in its place, and once, what the agent wrote in an answer that was lost', async () => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, lectura: 504 });
+    vi.advanceTimersByTime(5000);
+    await chat.settle();
+    const [lost, next] = ['Apaga el router', '¿Va mejor?'].map((message) => ({ ...last, message }));
+    const history = { messages: [last, lost, next] };
+    for (const lectura of [[next], 504, []]) {
+      Object.assign(chat.replies, { lectura, history });
+      vi.advanceTimersByTime(5000);
+      await chat.settle();
+    }
+    expect(chat.text().match(/Dime|Apaga|mejor/g)).toEqual(['Dime', 'Apaga', 'mejor']);
+  });
+
+  it('finds the agent who comes though the answer to the opening was lost', async () => {
+    const chat = await openChat({}, {});
+    const message = { ...said('Te paso'), context: { Agente: true } };
+    Object.assign(chat.replies, { ...withAgent, message, abre: 504, comprueba: isOpen, envio: isOpen });
+    for (const text of ['Un agente', 'El Wi-Fi va lento']) await chat.write(text);
+    await chat.settle();
+    expect(chat.bodies('envio')).toMatchObject([{ conversacion: { idConversacion: 'a1' } }]);
+    expect(chat.text()).not.toContain('Sin agente');
+  });
+
+  it('keeps what the customer was writing when they left', async () => {
+    const chat = await openChat({}, {});
+    const field = chat.element.querySelector('textarea')!;
+    field.value = 'A medias';
+    field.dispatchEvent(new Event('input'));
+    chat.fixture.destroy();
+    const { nativeElement } = TestBed.createComponent(ChatbotComponent);
+    await chat.settle();
+    expect(nativeElement.querySelector('textarea').value).toBe('A medias');
+  });
+
   it.each<[string, (chat: Awaited<ReturnType<typeof openChat>>) => unknown, number]>([
     ['a restart', (chat) => chat.tap('Reiniciar'), 1],
     ['leaving', (chat) => chat.fixture.destroy(), 0],

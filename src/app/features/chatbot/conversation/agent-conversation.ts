@@ -25,6 +25,8 @@ export interface AgentSession {
   id: string;
   dialogId: string;
   poll?: AgentPoll<LivePersonResponseModel>;
+  /** What the agent wrote may have been lost on its way, or gone to another window. */
+  mayMiss?: boolean;
   /** One of both has ended it: the customer has not merely left the page. */
   isClosed?: boolean;
 }
@@ -61,6 +63,10 @@ export class AgentConversation {
       initialContext: context.contextoInicialMensajes,
       idConversation: context.conversationId,
     });
+    // The agent may be coming all the same, and whoever asks again waits from the start.
+    const history = answer ? undefined : await this.transcript.lookAgain();
+    if (history?.talkedWithLP && session === this.session)
+      return this.checkLivePersonConversationStatus(history.lastOriginMessage);
     session.id = answer?.open ? answer.conversationId : '';
     // The customer restarted meanwhile: an agent would wait for nobody.
     if (session.isClosed) this.sendClose(session);
@@ -146,16 +152,32 @@ export class AgentConversation {
   }
 
   private startLoopReadMessageFromLivePerson(session: AgentSession): void {
-    const request = { conversationInformation: { id: session.id } };
     session.poll = new AgentPoll({
       period: this.cms.agentReadMessageTimer,
       attempts: this.cms.nAttemptsError,
-      mayRead: this.shouldCheckForAgentMessages,
-      read: () => this.livePerson.sendLivePersonInformation(LivePersonAction.READ_MESSAGES, request),
+      mayRead: () => {
+        const isInFront = this.shouldCheckForAgentMessages();
+        session.mayMiss ||= !isInFront;
+        return isInFront;
+      },
+      read: () => this.read(session),
       onAnswer: (answer) => this.showUnread(session, answer),
       onTrouble: () => this.transcript.tellFailure(),
       onRecovery: () => this.transcript.tell('INFOAGENT', this.cms.literalMicroOk),
     });
+  }
+
+  /** The service hands each message out once. After that only the history has it. */
+  private async read(session: AgentSession): Promise<LivePersonResponseModel> {
+    const { id, mayMiss } = session;
+    session.mayMiss = true;
+    const request = { conversationInformation: { id } };
+    const answer = await this.livePerson.sendLivePersonInformation(LivePersonAction.READ_MESSAGES, request);
+    for (const { message } of answer.unreadMessages) this.transcript.heard.add(message);
+    const missed = mayMiss ? await this.transcript.findMissed(id) : [];
+    if (session === this.session) this.transcript.add(...missed);
+    session.mayMiss = false;
+    return answer;
   }
 
   private showUnread(session: AgentSession, { unreadMessages, closed }: LivePersonResponseModel): void {

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, WritableSignal, inject, signal } from '@angular/core';
 import { SessionState } from '@app/shell/session/session-state';
 import { ChatHistoryModel } from '../assistant/chat-history.model';
 import { CustomerRow } from './chat-row';
@@ -12,8 +12,14 @@ const CLOCKS_DIFFER_BY = 300_000;
 class EarlierVisits {
   /** What customers had written, by their document. */
   readonly written = new Map<string, CustomerRow[]>();
+  private readonly drafts = new Map<string, WritableSignal<string>>();
   /** Settles when the last chat has sent all that it still had for an agent. */
   lastQueue: Promise<unknown> = Promise.resolve();
+
+  draftOf(document: string): WritableSignal<string> {
+    if (!this.drafts.has(document)) this.drafts.set(document, signal(''));
+    return this.drafts.get(document)!;
+  }
 }
 
 /** Messages leave one after the other, since each answer says where the next one goes, and with what context. */
@@ -24,6 +30,8 @@ export class Outbox {
   private readonly document = inject(SessionState).document;
   private readonly owner = this.document();
   private queue: Promise<unknown> = Promise.resolve();
+  /** What stands in the field, and is there again on return. */
+  readonly draft = this.earlier.draftOf(this.owner);
 
   /** Not after the session's end. */
   get isSameCustomer(): boolean {

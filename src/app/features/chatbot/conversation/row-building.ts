@@ -7,7 +7,7 @@ import { readAttachment, readMessageParts } from './message-parts';
 export const ASSISTANT = 'WATSON';
 
 /** The service relays messages of other senders too, which are not for the customer. */
-const SPEAKERS = [ASSISTANT, 'agent', 'HUMANAGENT'];
+export const SPEAKERS = [ASSISTANT, 'agent', 'HUMANAGENT'];
 const STORED_NOTICES: NoticeOrigin[] = ['INFOWATSON', 'INFOAGENT', 'INFOERROR'];
 
 type Sender = Pick<BubbleRow, 'origin' | 'urlAvatar' | 'sendTime'>;
