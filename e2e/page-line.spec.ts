@@ -27,12 +27,15 @@ test('a message about another line leaves a half-filled page as it was', async (
   await forwarding.getByRole('switch', { name: 'Si estoy hablando' }).check();
   await forwarding.getByRole('textbox').fill('611222333');
   await openMessage(page, face, 'myLine', '600100101');
+  await tap(page, 'Salir');
   await expect(head(page)).toContainText('600 100 101');
   await goBack(page, face);
   await expect(head(page)).toContainText(secondMobile);
   await expect(forwarding.getByRole('textbox')).toHaveValue('611222333');
   // What it leads to is about its own line too.
   await openPage(page, face, 'mainSim');
+  await tap(page, 'Salir');
+  await expect(page.locator('main-sim')).toBeVisible();
   await expect(head(page)).toContainText(secondMobile);
 });
 

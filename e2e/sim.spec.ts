@@ -13,6 +13,8 @@ test('a lost card is replaced, and the new one activated', { tag: '@phone' }, as
   await tap(page, 'Pedir una SIM o eSIM');
   await chooseCard(page);
   await expect(page.locator('sm-confirm-data')).toContainText(/600 100 102.*Oficina La Latina.*2,95/);
+  // Who comes back to the order by a link goes on with it.
+  await openPage(page, face, 'simReason', '600100102');
   await tap(page, 'Confirmar');
   await tap(page, 'Verificar');
   await giveCode(page, sandboxUrl);

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { CmsPageId } from '@app/cms/cms-page-id';
+import { Flows } from '@app/cms/flow/flow';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { NetworkInfoProvider } from '@app/device/network/network-info.provider';
@@ -11,7 +12,7 @@ import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
 import { AppEvents } from '@app/shell/events/app-events';
-import { PageStack } from '@app/shell/navigation/page-stack';
+import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { pause } from '@app/shell/pause';
@@ -44,6 +45,7 @@ export class PhoneStartProvider {
   private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly alerts = inject(AlertProvider);
   private readonly changes = inject(ChangesUnderWay);
+  private readonly flows = inject(Flows);
   /** The first control that the customer has filled in of those that are still there. */
   private filledIn?: Node;
   private isUpdated = false;
@@ -100,11 +102,23 @@ export class PhoneStartProvider {
   private async followLink(stack: PageStack): Promise<void> {
     // The sign-in leads on to the link by itself. Until then nobody loses what they have typed.
     if (!(this.login.isUserLogged() || this.isHeldUp()) || !this.deeplinks.checkInitializedFromDeeplink()) return;
-    if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
+    if ((await this.hasBegunThere(stack)) || !(await this.leaveQuestion.mayLeave()))
+      return this.deeplinks.cleanDeeplinkData();
     this.navigation.uncoverPages();
     // Above the page on screen, which may be a step of an order.
     if (this.login.isUserLogged()) await this.navigation.goToDeeplinkPage(stack);
     else await this.navigation.goToHomeOrDeeplinkPage(stack);
+  }
+
+  /**
+   * Many come back to an order by the link that had led them to it. A second one above would end on the first, with its
+   * button to order.
+   */
+  private async hasBegunThere(stack: PageStack): Promise<boolean> {
+    const { dinamicPageId, deeplinkPhoneNumber } = this.deeplinks;
+    const pages = (await pagesOf(stack)).filter(({ element }) => !element?.matches('[data-step]'));
+    const address = pages.at(-1)?.element?.dataset['address'] ?? '';
+    return this.flows.any && address.includes(`/${dinamicPageId}/`) && address.endsWith(deeplinkPhoneNumber);
   }
 
   /** The customer has left a start at its notice, such as that of a lost network: it begins anew. */

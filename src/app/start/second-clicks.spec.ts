@@ -11,7 +11,8 @@ describe('a second click', () => {
 
   beforeAll(() => {
     document.body.innerHTML =
-      '<div class="ion-page"><b id="link"></b><b id="more"></b></div><div class="ion-page"><b id="new"></b></div>';
+      '<div class="ion-page"><b id="link"></b><b id="more"></b></div><div class="ion-page"><b id="new"></b></div>' +
+      '<div class="ion-page"><page-bar id="back"></page-bar></div><div class="ion-page"><page-bar id="on"></page-bar></div>';
     document.body.addEventListener('click', (event) => heard.push((event.target as Element).id));
     ignoreSecondClicks();
   });
@@ -30,6 +31,12 @@ describe('a second click', () => {
     click('link', 0);
     click(...second);
     expect(heard).toEqual(['link', second[0]]);
+  });
+
+  it('counts on the way back from one page after another', () => {
+    click('back', 0);
+    click('on', 300);
+    expect(heard).toEqual(['back', 'on']);
   });
 
   it('counts for nothing on what the first has opened, and so does a third that follows at once', () => {

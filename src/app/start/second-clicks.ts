@@ -1,13 +1,16 @@
 const SLOWEST = 600;
 const NEAR = 20;
 
-const surfaceOf = (event: MouseEvent) =>
-  event.target instanceof Element ? event.target.closest('ion-alert, ion-modal, .ion-page') : null;
+/** All pages' bars count as one: whoever taps the way back again and again means each step. */
+const surfaceOf = ({ target }: MouseEvent) =>
+  target instanceof Element
+    ? target.closest('page-bar')?.localName || target.closest('ion-alert, ion-modal, .ion-page')
+    : null;
 
 /** Many people click twice, and slowly. The second click isn't meant for what the first has opened in the same place. */
 export function ignoreSecondClicks(): void {
   let first: MouseEvent | undefined;
-  let surface: Element | null;
+  let surface: ReturnType<typeof surfaceOf>;
   const isSecond = (event: MouseEvent) =>
     !!first &&
     event.timeStamp - first.timeStamp < SLOWEST &&

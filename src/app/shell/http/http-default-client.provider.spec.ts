@@ -105,11 +105,15 @@ describe('HttpDefaultClientProvider', () => {
     try {
       const { client, server } = setUp();
       const late = client.get('/late', 'late', true, 1000, 1500, 1);
-      await vi.advanceTimersByTimeAsync(2900);
+      client.get('/dead', 'dead', true, 1000, 1500, 1).catch(() => undefined);
+      await vi.advanceTimersByTimeAsync(2200);
       const [first, second] = server.match('/late');
       first.flush('at last');
       expect(await late).toBe('at last');
       expect(second.cancelled).toBe(true);
+      await vi.advanceTimersByTimeAsync(100);
+      // The next attempt may need its connection.
+      expect(server.match('/dead').map(({ cancelled }) => cancelled)).toEqual([true, false]);
       const result = client
         .get('/slow', 'slow', true, 1000, 1500, 0)
         .catch((error: { status: number }) => error.status);

@@ -9,7 +9,21 @@ import {
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
-import { NEVER, Observable, TimeoutError, catchError, first, merge, share, take, tap, throwError, timeout } from 'rxjs';
+import {
+  NEVER,
+  Observable,
+  TimeoutError,
+  catchError,
+  first,
+  merge,
+  share,
+  take,
+  takeUntil,
+  tap,
+  throwError,
+  timeout,
+  timer,
+} from 'rxjs';
 import { Json } from '../json/read-json';
 import { CacheProvider } from './cache.provider';
 import { EndPointId, baseAddressOf } from './endpoints';
@@ -207,7 +221,8 @@ export class HttpDefaultClientProvider {
 
   /** The time-out holds for each attempt; it reaches the caller like any other lost connection. */
   private guard<T>(request: Observable<T>, url: string, timeoutMs: number, retries: number): Observable<T> {
-    // Whoever is silent goes on beside the next attempt, and the first answer counts.
+    // Whoever is silent goes on beside the next attempt, and the first answer counts. Not to its end: a browser has six
+    // connections to a server, and on dead ones the next attempts would wait for their turn.
     const attempt = retries ? request.pipe(share()) : request;
     const inTime = attempt.pipe(
       timeout(timeoutMs),
@@ -218,6 +233,7 @@ export class HttpDefaultClientProvider {
     );
     if (!retries) return inTime;
     const next = this.guard(request, url, timeoutMs, retries - 1);
-    return merge(inTime.pipe(unlessRefused(next)), attempt.pipe(unlessRefused<T>(NEVER))).pipe(take(1));
+    const late = attempt.pipe(takeUntil(timer(1.5 * timeoutMs)), unlessRefused<T>(NEVER));
+    return merge(inTime.pipe(unlessRefused(next)), late).pipe(take(1));
   }
 }
