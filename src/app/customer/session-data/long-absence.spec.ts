@@ -5,6 +5,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { HttpDefaultClientProvider } from '@app/shell/http/http-default-client.provider';
 import { HttpInterceptorProvider } from '@app/shell/http/http-interceptor.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { SessionState } from '@app/shell/session/session-state';
@@ -103,6 +104,15 @@ describe('after an absence', () => {
     field.toggleAttribute('data-kept');
     TestBed.inject(ChangesUnderWay).made++;
     expect(holdsText()).toBe(false);
+  });
+
+  it('of a minute, those who have no line yet read whether it has come', () => {
+    const http = TestBed.inject(HttpDefaultClientProvider);
+    http.setCacheManually('dashboardWeb', {});
+    TestBed.inject(SessionState).hasLines.set(false);
+    goAway(1);
+    expect(requests()).toHaveLength(1);
+    expect(http.hasValidCachedValue('dashboardWeb')).toBe(false);
   });
 
   it('it waits for a network that comes later than the customer', async () => {

@@ -10,6 +10,8 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { SessionDataProvider } from './session-data.provider';
 
 const LONG = 3_600_000;
+/** Whose first line is still on its way looks again and again whether it has come. */
+const LONG_WITHOUT_LINES = 60_000;
 
 const textFields = 'textarea, input:not([type=checkbox], [type=radio])';
 
@@ -57,7 +59,8 @@ export class LongAbsence {
   private onMove(): void {
     if (document.visibilityState === 'hidden') this.leftAt ??= Date.now();
     else {
-      const isLong = Date.now() - (this.leftAt ?? Infinity) >= LONG;
+      const long = this.session.hasLines() ? LONG : LONG_WITHOUT_LINES;
+      const isLong = Date.now() - (this.leftAt ?? Infinity) >= long;
       this.leftAt = undefined;
       if (isLong) void this.beginAnew();
     }
@@ -66,6 +69,8 @@ export class LongAbsence {
   private async beginAnew(): Promise<void> {
     if (!this.session.signedIn()) return;
     this.resources.forgetAnswers();
+    // The editors' pages, which are kept too, are others for who has a line.
+    if (!this.session.hasLines()) this.resources.cleanAll('');
     this.sessionData.cleanOfferings();
     const isThere = await this.customerView.renew({ isByItself: true }).then(
       () => true,
