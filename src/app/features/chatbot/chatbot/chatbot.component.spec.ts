@@ -217,13 +217,14 @@ describe('the chat', () => {
     vi.advanceTimersByTime(5000);
     await chat.settle();
     const [lost, next] = ['Apaga el router', '¿Va mejor?'].map((message) => ({ ...last, message }));
-    const history = { messages: [last, lost, next] };
+    const assistant = { ...last, from: 'WATSON', message: 'Te paso' };
+    const history = { messages: [assistant, last, lost, last, { ...next, message: `<p>${next.message}</p>` }] };
     for (const lectura of [[next], 504, []]) {
       Object.assign(chat.replies, { lectura, history });
       vi.advanceTimersByTime(5000);
       await chat.settle();
     }
-    expect(chat.text().match(/Dime|Apaga|mejor/g)).toEqual(['Dime', 'Apaga', 'mejor']);
+    expect(chat.text().match(/Te paso|Dime|Apaga|mejor/g)).toEqual(['Dime', 'Apaga', 'Dime', 'mejor']);
   });
 
   it('finds the agent who comes though the answer to the opening was lost', async () => {

@@ -25,7 +25,7 @@ export interface AgentSession {
   id: string;
   dialogId: string;
   poll?: AgentPoll<LivePersonResponseModel>;
-  /** What the agent wrote may have been lost on its way, or gone to another window. */
+  /** What the agent wrote may have been lost on its way. */
   mayMiss?: boolean;
   /** One of both has ended it: the customer has not merely left the page. */
   isClosed?: boolean;
@@ -155,11 +155,7 @@ export class AgentConversation {
     session.poll = new AgentPoll({
       period: this.cms.agentReadMessageTimer,
       attempts: this.cms.nAttemptsError,
-      mayRead: () => {
-        const isInFront = this.shouldCheckForAgentMessages();
-        session.mayMiss ||= !isInFront;
-        return isInFront;
-      },
+      mayRead: this.shouldCheckForAgentMessages,
       read: () => this.read(session),
       onAnswer: (answer) => this.showUnread(session, answer),
       onTrouble: () => this.transcript.tellFailure(),
@@ -173,7 +169,7 @@ export class AgentConversation {
     session.mayMiss = true;
     const request = { conversationInformation: { id } };
     const answer = await this.livePerson.sendLivePersonInformation(LivePersonAction.READ_MESSAGES, request);
-    for (const { message } of answer.unreadMessages) this.transcript.heard.add(message);
+    this.transcript.hear(answer.unreadMessages.map(({ message }) => message));
     const missed = mayMiss ? await this.transcript.findMissed(id) : [];
     if (session === this.session) this.transcript.add(...missed);
     session.mayMiss = false;

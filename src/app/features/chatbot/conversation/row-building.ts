@@ -6,8 +6,9 @@ import { readAttachment, readMessageParts } from './message-parts';
 
 export const ASSISTANT = 'WATSON';
 
+export const AGENTS = ['agent', 'HUMANAGENT'];
 /** The service relays messages of other senders too, which are not for the customer. */
-export const SPEAKERS = [ASSISTANT, 'agent', 'HUMANAGENT'];
+const SPEAKERS = [ASSISTANT, ...AGENTS];
 const STORED_NOTICES: NoticeOrigin[] = ['INFOWATSON', 'INFOAGENT', 'INFOERROR'];
 
 type Sender = Pick<BubbleRow, 'origin' | 'urlAvatar' | 'sendTime'>;

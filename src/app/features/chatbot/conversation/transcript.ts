@@ -5,9 +5,13 @@ import { ChatHistoryMessage, ChatHistoryModel } from '../assistant/chat-history.
 import { CommunicationWithWatsonProvider } from '../assistant/communication-with-watson.provider';
 import { ChatbotCmsModel } from '../chatbot/chatbot.cms-model';
 import { ChatMessageViewModel, NoticeOrigin } from './chat-row';
-import { SPEAKERS, buildViewModelFromHistorical, noticeRow } from './row-building';
+import { AGENTS, buildViewModelFromHistorical, noticeRow } from './row-building';
 
 const GLANCE_TIMEOUT = 5000;
+
+/** The history may keep a message in another form: without its markup, say. */
+const wordsOf = (text: string) =>
+  new DOMParser().parseFromString(text, 'text/html').body.textContent.replace(/\s/g, '') || text;
 
 /** All that was said: the stored history, page by page, and the rows of this visit. */
 @Injectable()
@@ -21,9 +25,8 @@ export class Transcript {
   /** Whether the history goes further back than what is shown. */
   readonly older = signal<'none' | 'more' | 'loading' | 'failed'>('none');
 
-  /** What the assistant and the agents have said so far, as the service has it. */
-  readonly heard = new Set<string>();
-
+  /** The words of all that agents have said so far, each time that they did. */
+  private heard: string[] = [];
   private oldestTime = 0;
   /** Counts the beginnings, so that a page asked for before the last one is dropped. */
   private beginnings = 0;
@@ -49,7 +52,7 @@ export class Transcript {
     this.beginnings++;
     this.chatbotHistoricalMessages.set([]);
     this.chatbotMessages.set([]);
-    this.heard.clear();
+    this.heard = [];
     this.older.set('none');
     return this.getHistorical(Date.now(), true);
   }
@@ -68,13 +71,22 @@ export class Transcript {
     return within(GLANCE_TIMEOUT, newest).catch(() => undefined);
   }
 
+  hear(texts: string[]): void {
+    this.heard.push(...texts.map(wordsOf));
+  }
+
   /** What an agent has said, and the customer hasn't heard. */
   async findMissed(id: string): Promise<ChatMessageViewModel[]> {
     const messages = (await this.lookAgain())?.messages ?? [];
+    const heard = [...this.heard];
+    const isHeard = (text: string) => {
+      const found = heard.indexOf(wordsOf(text));
+      return found >= 0 && heard.splice(found, 1).length > 0;
+    };
     const isMissed = ({ conversationId, origin, text }: ChatHistoryMessage) =>
-      conversationId === id && SPEAKERS.includes(origin) && !this.heard.has(text);
+      conversationId === id && AGENTS.includes(origin) && !isHeard(text);
     const missed = messages.filter(isMissed);
-    for (const { text } of missed) this.heard.add(text);
+    this.hear(missed.map(({ text }) => text));
     return buildViewModelFromHistorical(missed, true);
   }
 
@@ -83,7 +95,7 @@ export class Transcript {
     const page = await this.watson.getData(this.cms.numMessages, String(before));
     if (beginning !== this.beginnings) return page;
     const { messages } = page;
-    for (const { text } of messages) this.heard.add(text);
+    this.hear(messages.filter(({ origin }) => AGENTS.includes(origin)).map(({ text }) => text));
     this.oldestTime = Math.min(before, ...messages.map(({ sendTime }) => sendTime?.getTime() ?? before));
     const isFull = messages.length >= (Number(this.cms.numMessages) || 1);
     this.older.set(isFull && this.oldestTime < before ? 'more' : 'none');

@@ -321,7 +321,7 @@ describe("a device's schedule", () => {
     const router = { ...createRouter(), isLoggedIn: true };
     const [device] = router.devices;
     device.slots = [9, 10];
-    usePhone(router).answer(PLUGIN, refused, new Error('{"code":400}'));
+    usePhone(router).answer(PLUGIN, refused, new Error('KO'));
     const editTo = (_form: unknown, { save }: { save: (rule: ScheduleRule) => void }) =>
       save({ start: 9, end: 11, days: [0] });
     const { answer, tap, text, alerts } = await renderBlock(NodrevoWifiScheludeComponent, {

@@ -90,8 +90,13 @@ export class NodrevoProvider {
     return this.tell('setAccessPointStatus', { ...addressOf(point), accessPointStatus });
   }
 
-  editAccessPointCredentials(point: AccessPoint, ssid: string, password: string): Promise<void> {
-    return this.tell('editAccessPointCredentials', { ...addressOf(point), ssid, password });
+  /** It may cut off the phone's own Wi-Fi: only a refusal by the router proves that nothing was changed. */
+  async editAccessPointCredentials(point: AccessPoint, ssid: string, password: string): Promise<void> {
+    const request = { ...addressOf(point), ssid, password };
+    await this.tell('editAccessPointCredentials', request).catch((failure: RouterError) => {
+      const { routerCode = 0 } = failure;
+      throw routerCode >= 400 && routerCode < 500 ? failure : new RouterError(routerCode, new NoAnswerError());
+    });
   }
 
   /** Whether the network's schedule is in force. */
@@ -154,12 +159,8 @@ export class NodrevoProvider {
     return data;
   }
 
-  /** A change may cut off the phone's own Wi-Fi: only a refusal by the router proves that it wasn't made. */
   private async tell(action: string, record: JsonRecord): Promise<void> {
-    await this.callSDK(action, record).catch((failure: RouterError) => {
-      const { routerCode = 0 } = failure;
-      throw routerCode >= 400 && routerCode < 500 ? failure : new RouterError(routerCode, new NoAnswerError());
-    });
+    await this.callSDK(action, record);
   }
 
   private async callSDK(action: string, record?: JsonRecord, patience = PATIENCE): Promise<Json> {
