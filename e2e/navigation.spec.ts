@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { openPage } from './support/open-page';
 import { setSwitch } from './support/sandbox';
-import { home, menu, menuButton } from './support/screens';
+import { home, menu, menuButton, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
@@ -103,6 +103,8 @@ test("a link for somebody else's line says so, and so does a push message", asyn
   await openPage(page, face, 'myInvoices', '600200201');
   await expect(notice).toContainText('Has entrado como Lucía Ferrer');
   if (!face.onPhone) return;
+  await tap(page, 'Aceptar');
+  await expect(notice).toHaveCount(0);
   await page.evaluate(() =>
     window.phone!.push({ link: '?page=mainSim&msisdn=600200201&notificationId=1', tapped: true }),
   );

@@ -117,8 +117,11 @@ export class PhoneStartProvider {
   private async hasBegunThere(stack: PageStack): Promise<boolean> {
     const { dinamicPageId, deeplinkPhoneNumber } = this.deeplinks;
     const pages = (await pagesOf(stack)).filter(({ element }) => !element?.matches('[data-step]'));
-    const address = pages.at(-1)?.element?.dataset['address'] ?? '';
-    return this.flows.any && address.includes(`/${dinamicPageId}/`) && address.endsWith(deeplinkPhoneNumber);
+    const start = pages.at(-1)?.element;
+    const address = start?.dataset['address'] ?? '';
+    return (
+      this.flows.haveBegunOn(start) && address.includes(`/${dinamicPageId}/`) && address.endsWith(deeplinkPhoneNumber)
+    );
   }
 
   /** The customer has left a start at its notice, such as that of a lost network: it begins anew. */

@@ -56,6 +56,10 @@ export class Flows {
     return this.running.size > 0;
   }
 
+  haveBegunOn(page?: HTMLElement): boolean {
+    return [...this.running.values()].some(({ start }) => start && page?.contains(start.element));
+  }
+
   end<R extends object>(kind: FlowKind<R>, flow?: Running<R>): void {
     if (this.running.get(kind) === flow) this.running.delete(kind);
   }
