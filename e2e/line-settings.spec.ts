@@ -1,4 +1,5 @@
 import { openPage } from './support/open-page';
+import { setSwitch } from './support/sandbox';
 import { tap } from './support/screens';
 import { giveCode } from './support/second-factor';
 import { signIn } from './support/sign-in';
@@ -37,5 +38,21 @@ test(
     await expect(page.getByText('Tus desvíos ya funcionan')).toBeVisible();
     await tap(page, 'Aceptar');
     await expect(voicemail).not.toBeChecked();
+  },
+);
+
+test(
+  'an unsaved forwarding keeps nobody from a message that finds the session expired',
+  { tag: '@phone' },
+  async ({ page, face, sandboxUrl }) => {
+    await page.goto('/');
+    await signIn(page);
+    await openPage(page, face, 'callForwarding', '600100101');
+    await page.locator('call-forwarding').getByRole('switch', { name: 'Si no contesto' }).check();
+    // No sign-in is faster than a question closes.
+    await setSwitch(sandboxUrl, { path: 'customerView', delay: 1500 });
+    await setSwitch(sandboxUrl, { path: '/./', expire: 'microservice', times: 1 });
+    await page.evaluate(() => window.phone!.push({ link: '?page=myInvoices&notificationId=1', tapped: true }));
+    await expect(page.getByRole('heading', { name: 'Facturas' })).toBeVisible();
   },
 );

@@ -32,7 +32,8 @@ export class NotificationLinksProvider {
   async translateDeeplinkFromUrlAndNavigate(link: string, isPush: boolean, stack: PageStack): Promise<void> {
     const { pageId, profile, phoneNumber } = readNotificationLink(link);
     if (isPush) {
-      if (!(await this.leaveQuestion.mayLeave())) return;
+      // The session's end closes the question too, and the message waits for the customer.
+      if (!(await this.leaveQuestion.mayLeave()) && this.session.signedIn()) return;
       this.navigation.uncoverPages();
       // The page on which a session expired gives way to the one that the customer has asked for since.
       this.deeplinks.cleanDeeplinkData();
