@@ -30,7 +30,7 @@ export class InvoiceProvider {
     return (await this.getPaymentStatus()) ? this.owedBills.findBeside(accountIds) : undefined;
   }
 
-  /** Their segments tell it, and the customer view does so where those can't be had. */
+  /** The customer view may tell it already. Their segments do so too, but can't always be had. */
   private async getPaymentStatus(): Promise<boolean> {
     if (this.paymentState.getPayMentStateValue() === 'IMPAGO') return true;
     const [document, phoneNumber] = [this.customerView.getDocId(), this.activeUser.getPhoneNumber()];

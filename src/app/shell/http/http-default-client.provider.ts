@@ -221,8 +221,8 @@ export class HttpDefaultClientProvider {
 
   /** The time-out holds for each attempt; it reaches the caller like any other lost connection. */
   private guard<T>(request: Observable<T>, url: string, timeoutMs: number, retries: number): Observable<T> {
-    // Whoever is silent goes on beside the next attempt, and the first answer counts. Not to its end: a browser has six
-    // connections to a server, and on dead ones the next attempts would wait for their turn.
+    // A silent attempt goes on beside the next one, and the first answer counts. It ends before that one does: a browser
+    // has six connections to a server, and if all were dead, the next attempts would wait for their turn.
     const attempt = retries ? request.pipe(share()) : request;
     const inTime = attempt.pipe(
       timeout(timeoutMs),
