@@ -52,6 +52,25 @@ describe('after a start on an entry of before', () => {
   });
 });
 
+it('a slow browser’s answer to the app’s own step back closes nothing', async () => {
+  vi.useFakeTimers();
+  const steps = TestBed.inject(BrowserHistory);
+  steps.addEntry();
+  const close = vi.fn();
+  addEventListener('popstate', close);
+  const answer = () => dispatchEvent(new PopStateEvent('popstate', { state: { place: 0 } }));
+  const back = vi.spyOn(history, 'back').mockImplementation(() => void setTimeout(answer, 3000));
+  const dropped = steps.dropEntry();
+  await vi.advanceTimersByTimeAsync(3000);
+  await dropped;
+  expect(back).toHaveBeenCalledOnce();
+  expect(close).not.toHaveBeenCalled();
+  removeEventListener('popstate', close);
+  back.mockRestore();
+  vi.useRealTimers();
+  history.replaceState(null, '');
+});
+
 describe('the way forward', () => {
   afterEach(() => history.replaceState(null, ''));
 

@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { readRecord } from '../json/read-json';
 
-/** A browser that has no entry to go back to never answers. */
-const STEP_TIMEOUT = 1000;
+/** A browser that has no entry to go back to never answers. A slow one does, and its late answer would close a modal. */
+const STEP_TIMEOUT = 5000;
 
 /** Hears the browser's answer to the step back that is under way. */
 let onAnswer: ((event?: PopStateEvent) => void) | undefined;
