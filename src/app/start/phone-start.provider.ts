@@ -12,7 +12,7 @@ import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
 import { AppEvents } from '@app/shell/events/app-events';
-import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
+import { PageStack, lastBeginning, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { pause } from '@app/shell/pause';
@@ -116,8 +116,7 @@ export class PhoneStartProvider {
    */
   private async hasBegunThere(stack: PageStack): Promise<boolean> {
     const { dinamicPageId, deeplinkPhoneNumber } = this.deeplinks;
-    const pages = (await pagesOf(stack)).filter(({ element }) => !element?.matches('[data-step]'));
-    const start = pages.at(-1)?.element;
+    const start = lastBeginning(await pagesOf(stack))?.element;
     const address = start?.dataset['address'] ?? '';
     return (
       this.flows.haveBegunOn(start) && address.includes(`/${dinamicPageId}/`) && address.endsWith(deeplinkPhoneNumber)

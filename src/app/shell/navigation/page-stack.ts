@@ -12,3 +12,7 @@ export async function pagesOf(stack: PageStack): Promise<StackedPage[]> {
   for (let page = await stack.getByIndex(0); page; page = await stack.getByIndex(pages.length)) pages.push(page);
   return pages;
 }
+
+/** The last one that could open by itself. Beneath a step that is the page on which its flow began, or the list it is from. */
+export const lastBeginning = (pages: readonly StackedPage[]): StackedPage | undefined =>
+  pages.filter(({ element }) => !element?.matches('[data-step]')).at(-1);

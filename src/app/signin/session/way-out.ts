@@ -10,7 +10,7 @@ import { EventBus } from '@app/shell/events/event-bus';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { PageAddress } from '@app/shell/navigation/page-address';
-import { PageStack, pagesOf } from '@app/shell/navigation/page-stack';
+import { PageStack, lastBeginning, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -82,13 +82,10 @@ export class WayOut {
     await this.navigation.goToHomeOrDeeplinkPage(stack);
   }
 
-  /**
-   * A step could not open again without the one before. Beneath it lies the flow's beginning, or the list it is from.
-   * Tells whether the customer was on one.
-   */
+  /** A step could not open again without the one before. Tells whether the customer was on one. */
   private async notePage(stack: PageStack): Promise<boolean> {
     const [, ...pages] = await pagesOf(stack);
-    const page = pages.filter(({ element }) => !element?.matches('[data-step]')).at(-1);
+    const page = lastBeginning(pages);
     if (page?.element?.dataset['address']) this.deeplinks.recordAddress(page.element.dataset['address']);
     return page !== pages.at(-1);
   }

@@ -26,7 +26,8 @@ export class ChosenFiles {
   readonly all = this.files.asReadonly();
   /** One that lies in a cloud takes its time. */
   readonly beingRead = signal<readonly File[]>([]);
-  readonly isFull = computed(() => this.isEnough(this.all().length + this.beingRead().length));
+  readonly listed = computed(() => [...this.all(), ...this.beingRead()]);
+  readonly isFull = computed(() => this.isEnough(this.listed().length));
 
   constructor(private readonly cms: UploadDocumentationCmsModel) {}
 
@@ -39,7 +40,7 @@ export class ChosenFiles {
     this.beingRead.update((files) => [...files, file]);
     const content = await readAsBase64(file).catch(() => '');
     const isWanted = this.beingRead().includes(file);
-    this.giveUp(file);
+    this.remove(file);
     if (!isWanted) return undefined;
     if (!content) return 'unreadable';
     const isListed = this.all().some((listed) => listed.content === content);
@@ -49,11 +50,8 @@ export class ChosenFiles {
     return undefined;
   }
 
-  remove(name: string): void {
-    this.files.update((files) => files.filter((file) => file.name !== name));
-  }
-
-  giveUp(file: File): void {
+  remove(file: FileItemModel | File): void {
+    this.files.update((files) => files.filter((other) => other !== file));
     this.beingRead.update((files) => files.filter((other) => other !== file));
   }
 
