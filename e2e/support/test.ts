@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { test as base } from '@playwright/test';
+import { clickLikePeople } from '../../scripts/support/click-like-people';
 import { freePort, startSandbox, stop, waitForAnswer } from '../../scripts/support/servers';
 import { createPhoneScript } from '../../scripts/support/simulated-phone';
 
@@ -19,16 +20,6 @@ interface WorkerFixtures {
 interface Fixtures {
   /** What the page wrote to its console as an error or did not catch. */
   consoleErrors: string[];
-}
-
-/** Tests click on at once where people read first, and a busy machine draws out a double click. To the app they are people. */
-function clickLikePeople(): void {
-  let at = 0;
-  const setTime = (event: MouseEvent) => {
-    if (event.detail === 1) at += 1000;
-    Object.defineProperty(event, 'timeStamp', { value: at });
-  };
-  addEventListener('click', setTime, { capture: true });
 }
 
 /**

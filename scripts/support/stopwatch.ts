@@ -1,3 +1,5 @@
+import { clickLikePeople } from './click-like-people';
+
 /** Runs in the page that is measured: there the browser itself knows when a finger and a frame came. */
 export interface Stopwatch {
   /** Counts from the next tap to the end of the frame that shows the text in such an element. */
@@ -23,6 +25,8 @@ const isShown = (place: string, text: string) =>
 
 let tapped: number | undefined;
 addEventListener('click', (event) => (tapped ??= event.timeStamp), { capture: true });
+// After the listener above, which takes the real time.
+clickLikePeople();
 
 window.stopwatch = {
   start(place, text) {

@@ -20,6 +20,10 @@ const isListed = (module: JsonRecord, list: string) => isCidIn(readText(module['
 export const headersOf = (modules: readonly JsonRecord[]): JsonRecord[] =>
   modules.filter((module) => typeIsOneOf(module, 'dashboardLineSelector'));
 
+/** How many modules it takes to show the counters; none, if there are none. */
+export const countersEndIn = (modules: readonly JsonRecord[]): number =>
+  modules.findIndex((module) => typeIsOneOf(module, 'consumptionsCounters')) + 1;
+
 /** The modules of a dashboard page that this customer sees. */
 export function modulesFor(all: readonly JsonRecord[], settings: DashboardSettings): JsonRecord[] {
   const { audience, forFormerCustomers, forCustomersWithoutLines } = settings;

@@ -127,3 +127,20 @@ it.each([
   }
   expect(place.mock.calls.map(([, onlyContent]) => onlyContent)).toEqual(expected);
 });
+
+it('shows the counters before it builds the other cards, and starts again with a dashboard that comes meanwhile', async () => {
+  signIn(true);
+  const redraws = new Subject<DashboardDataModel>();
+  vi.spyOn(TestBed.inject(DashboardProvider), 'getDashboardObservableStream').mockReturnValue(redraws);
+  const place = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
+  const placed = () => place.mock.calls.map(([modules]) => modules?.map(({ cid }) => cid).join(''));
+  const fixture = TestBed.createComponent(HomePage);
+  for (const [head, last] of ['ad', 'be']) {
+    const Modulos = [{ cid: head }, { cid: 'c', type: 'consumptionsCounters' }, { cid: last }];
+    const page = new CmsPageModel().deserializeCmsData({ Modulos });
+    redraws.next(new DashboardDataModel(numbers[0], CmsProfile.MOBILE, page));
+    await fixture.whenStable();
+  }
+  expect(placed()).toEqual(['ac', 'bc']);
+  await vi.waitFor(() => expect(placed()).toEqual(['ac', 'bc', 'e']));
+});

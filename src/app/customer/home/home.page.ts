@@ -32,6 +32,7 @@ import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { PageAddress } from '@app/shell/navigation/page-address';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
+import { pause } from '@app/shell/pause';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../active-line/active-user.provider';
@@ -41,7 +42,18 @@ import { DashboardViews } from '../dashboard/dashboard-views';
 import { DashboardProvider } from '../dashboard/dashboard.provider';
 import { LineChange } from '../line-selector/line-change';
 import { LongAbsence } from '../session-data/long-absence';
-import { DashboardAudience, headersOf, modulesFor } from './dashboard-modules';
+import { DashboardAudience, countersEndIn, headersOf, modulesFor } from './dashboard-modules';
+
+const nextFrame = () => new Promise<unknown>((resolve) => requestAnimationFrame(resolve));
+
+/** The page stack shows a new page a frame after it was built. One that is hidden has no frames, and goes on by itself. */
+const untilShown = () =>
+  Promise.race([
+    nextFrame()
+      .then(nextFrame)
+      .then(() => pause(0)),
+    pause(500),
+  ]);
 
 /** The dashboard of the active line, and the root of the page stack. */
 @Component({
@@ -175,11 +187,19 @@ export class HomePage extends BlockPage implements OnInit {
     const links = this.isPhone ? '' : JSON.stringify(headersOf(modules));
     const onlyContent = this.drawnHeader === links && !this.deeplinks.dashboardDrawFromDeeplink;
     const header = this.header();
+    const first = this.isPhone && this.drawnHeader === undefined ? countersEndIn(modules) : 0;
     this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer(), onlyContent ? undefined : header);
-    this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer(), header);
+    if (first) {
+      // After the sign-in a slow phone shows how much is left before it builds the other cards.
+      this.placement.setRootViewContainerRefGrid(this.anchors(), undefined, header);
+      await this.placement.presentDinamicPageModules(modules.slice(0, first));
+      await untilShown();
+      if (modules !== this.cmsContentModules()) return;
+    }
+    this.placement.setRootViewContainerRefGrid(this.anchors().slice(first), this.footer(), header);
     this.drawnHeader = links;
     this.deeplinks.dashboardDrawFromDeeplink = false;
-    await this.placement.presentDinamicPageModules(modules, onlyContent);
+    await this.placement.presentDinamicPageModules(modules.slice(first), onlyContent);
     this.tell('entered');
   }
 

@@ -48,10 +48,9 @@ export class ConsumptionsCountersComponent {
     () =>
       !this.phoneNumber || this.isTv || !this.utils.showComponentOnlyWeb(this.cms.pagesShowOnlyWeb, this.page.pageId()),
   );
-  protected readonly report = blockData(() => this.loadCounters(), {
-    onEntry: true,
-    known: this.knownCounters(),
-  });
+  private readonly known = this.knownCounters();
+  protected readonly knewCounters = !!this.known;
+  protected readonly report = blockData(() => this.loadCounters(), { onEntry: true, known: this.known });
   private readonly defaultCounters = computed(() => {
     const counters = this.report.value()
       ? this.cms.getAllDefaultCounters()
