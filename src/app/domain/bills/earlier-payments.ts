@@ -6,7 +6,10 @@ const KEY = 'cardPayments';
 const IN_DOUBT_FOR = 24 * 3_600_000;
 /** The same where the customer has got no further than the form's first page. */
 const BARELY_BEGUN_FOR = 15 * 60_000;
-/** So long the backend may still list as unpaid what was charged. After that, the money may have gone back. */
+/**
+ * So long after a charge the backend may still list its bills as unpaid, and is told of it. After that, the money may
+ * have gone back.
+ */
 const REGISTERED_WITHIN = 7 * 24 * 3_600_000;
 /** So long a registration that got no answer may still be on its way. */
 const ON_ITS_WAY_FOR = 5 * 60_000;
@@ -27,7 +30,7 @@ export interface CardPayment {
   id: number;
   /** Whose it is, the bills tell: no two customers have the same. */
   bills: string[];
-  /** When they were last seen there. */
+  /** When they were last seen there; of a charge, when it was made or confirmed. A try to register it doesn't count. */
   seen: number;
   /** The form has led them on to another page, as it does with the card or to the bank. */
   hasGoneOn?: boolean;
@@ -61,13 +64,18 @@ function readPayment(json: Json): CardPayment {
   };
 }
 
-const isInDoubt = ({ seen, hasGoneOn }: CardPayment) =>
-  Date.now() - seen < (hasGoneOn ? IN_DOUBT_FOR : BARELY_BEGUN_FOR);
+function isRecent({ seen, isCharged, hasGoneOn }: CardPayment): boolean {
+  const lasts = hasGoneOn ? IN_DOUBT_FOR : BARELY_BEGUN_FOR;
+  return Date.now() - seen < (isCharged ? REGISTERED_WITHIN : lasts);
+}
 
+/** What is too old to count leaves the browser's store at the next look, whoever looks. */
 function read(): CardPayment[] {
   try {
-    const payments = readList(JSON.parse(localStorage.getItem(KEY) ?? '[]'), readPayment);
-    return payments.filter((payment) => payment.isCharged || isInDoubt(payment));
+    const stored = readList(JSON.parse(localStorage.getItem(KEY) ?? '[]'), readPayment);
+    const payments = stored.filter(isRecent);
+    if (payments.length < stored.length) write(payments);
+    return payments;
   } catch {
     return [];
   }
@@ -136,7 +144,7 @@ export function findEarlierPayment(bills: readonly CustomerBillModel[], since: n
 
 /** Without the bills that a card has just paid, whatever the backend still says of them. */
 export function withoutCharged(bills: CustomerBillRootModel): CustomerBillRootModel {
-  const charged = read().filter(({ isCharged, seen }) => isCharged && Date.now() - seen < REGISTERED_WITHIN);
+  const charged = read().filter(({ isCharged }) => isCharged);
   return bills.without(charged.flatMap((payment) => payment.bills));
 }
 

@@ -11,7 +11,6 @@ import { injectPageParam } from '@app/cms/navigation/page-param';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { CommunicationProvider } from '@app/domain/communications/communication.provider';
 import { injectChange } from '@app/shell/change/change';
-import { isValidEmail } from '@app/shell/format/emails';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { SendInvoiceByEmailCmsModel } from './send-invoice-by-email.cms-model';
 
@@ -62,12 +61,12 @@ export class SendInvoiceByEmailComponent {
   private readonly communications = inject(CommunicationProvider);
   private readonly close = injectClosePage();
 
-  /** Empty when the customer has none that can be written to. */
+  /** Empty without one. How it is written says nothing: the backend sends the bill to the address that it has. */
   protected readonly email = blockData(
     async () => {
       await this.customerView.getData();
       const email = this.customerView.getMainCustomerEmail();
-      return isValidEmail(email) ? email : '';
+      return email.includes('@') ? email : '';
     },
     { onEntry: true },
   );

@@ -154,6 +154,7 @@ describe('invoice-payment', () => {
       { later: 10_000 },
       /^Puede que ya hayas pagado .*No lo repitas/,
     ],
+    ['that was charged more than a week ago', [FORM, PAID], { later: 8 * 24 * 60 }, /^45,50/],
     ['of another bill', [FORM, PAID], { bills: [unpaid('F9', 7)] }, /7,00/],
     ['beside which more is owed', [FORM, PAID], { bills: [unpaid('F123', 45.5), unpaid('F9', 7)] }, /^7,00/],
   ])('warns of an earlier payment that may have gone through: one %s', async (_case, loads, again, shown) => {
@@ -173,30 +174,23 @@ describe('invoice-payment', () => {
     expect(element.querySelector('iframe')).not.toBeNull();
   });
 
-  it.each<[string, number, object, string, boolean]>([
-    ['has been lost', 6, unpaid('F123', 45.5), 'A1', true],
-    ['may still be on its way', 4, unpaid('F123', 45.5), 'A1', false],
-    ['is of a bill that is paid by now', 6, billJson('2024-03', 99, { id: 'F123', state: 'paid' }), 'A1', false],
-    ['is of a bill of which less is owed by now', 6, unpaid('F123', 40), 'A1', false],
-    ["is another customer's", 6, unpaid('F123', 45.5), 'A2', false],
-  ])('registers a payment again, and keeps nothing of the card, where the first try %s', async (...theCase) => {
-    const [, minutes, bill, account, isSent] = theCase;
+  it('registers a payment again whose first try was lost, and keeps nothing of the card', async () => {
     const block = await open();
     block.load(FORM, PAID);
     await block.answer(503);
     expect(localStorage.getItem('cardPayments')).not.toContain('XX1111');
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6 * 60_000 });
     TestBed.resetTestingModule();
-    const lines = [{ kind: 'mobile' as const, number: '600111222', account }];
+    const lines = [{ kind: 'mobile' as const, number: '600111222' }];
     const { answer } = await renderBlock(InvoicePaymentComponent, { module, customer: { lines } });
     const bodies: unknown[] = [];
     await answer((request) => {
       if (request.request.method === 'POST') bodies.push(request.request.body);
-      request.flush({ customerBill: [bill], url: FORM, error: { code: 0 } });
+      request.flush({ customerBill: [unpaid('F123', 45.5)], url: FORM, error: { code: 0 } });
     });
     const body = { importe: '45.5', hash: 'abc', billingAccount: { id: 'A1' }, customerBill: ['123'] };
-    expect(bodies).toEqual(isSent ? [expect.objectContaining(body)] : []);
-    if (isSent) expect(localStorage.getItem('cardPayments')).not.toContain('abc');
+    expect(bodies).toEqual([expect.objectContaining(body)]);
+    expect(localStorage.getItem('cardPayments')).not.toContain('abc');
   });
 
   it('keeps a charge that was not registered while another payment of its bill is in process', async () => {

@@ -8,34 +8,27 @@ import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title
 import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
-import { MassiveProfileDataProvider } from '@app/customer/segments/massive-profile.data-provider';
-import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import {
   CardPayment,
   beginPayment,
   billsToPay,
-  claimRegistration,
   findEarlierPayment,
-  findUnregistered,
   forgetPayment,
-  rememberPayment,
-  settlePayment,
 } from '@app/domain/bills/earlier-payments';
 import { CustomerBillRootModel } from '@app/domain/bills/customer-bill.model';
 import { OwedBills } from '@app/domain/bills/owed-bills';
 import { injectScreenAccount } from '@app/domain/bills/screen-account';
-import { injectChange } from '@app/shell/change/change';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AmountPipe } from '@app/shell/format/amount.pipe';
 import { EndPointId, baseAddressOf } from '@app/shell/http/endpoints';
 import { toFrameAddress } from '@app/shell/native/system-browser';
-import { Notice } from '@app/shell/overlays/alert-content';
 import { SessionState } from '@app/shell/session/session-state';
 import { within } from '@app/shell/within';
-import { Debt, PspProvider, withoutCard } from '../psp/psp.provider';
+import { Debt, PspProvider } from '../psp/psp.provider';
 import { CardVisit } from './card-visit';
 import { InvoicePaymentCmsModel } from './invoice-payment.cms-model';
+import { PaymentRegister } from './payment-register';
 
 /** After so long, somebody else may have paid the bills on screen. */
 const OLD_AFTER = 2 * 60_000;
@@ -73,7 +66,7 @@ interface PreparedPayment {
     '(document:visibilitychange)': 'onVisibilityChange()',
     '(window:message)': 'onMessage($event)',
   },
-  providers: [CardVisit],
+  providers: [CardVisit, PaymentRegister],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InvoicePaymentComponent {
@@ -81,14 +74,12 @@ export class InvoicePaymentComponent {
   private readonly line = injectLine();
   private readonly loadAccount = injectScreenAccount();
   private readonly customerView = inject(CustomerViewProvider);
-  private readonly bills = inject(CustomerBillManagementProvider);
   private readonly owedBills = inject(OwedBills);
-  private readonly segments = inject(MassiveProfileDataProvider);
   private readonly psp = inject(PspProvider);
+  private readonly register = inject(PaymentRegister);
   private readonly tellInTurn = injectTellInTurn();
   private readonly bus = inject(EventBus);
   private readonly session = inject(SessionState);
-  private readonly change = injectChange({ once: true });
   private readonly close = injectClosePage();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** The first page of the frame may name the result pages in its own address. */
@@ -198,11 +189,7 @@ export class InvoicePaymentComponent {
     this.hasResult.set(true);
     const payment = this.visit.end() ?? beginPayment(debt.bills);
     if (result.isPaid) {
-      const { billingAccountId: accountId, amount } = debt;
-      const registration = { accountId, amount, segments: withoutCard(result.segments), sentAt: Date.now() };
-      const charged = { ...payment, isCharged: true, registration };
-      rememberPayment(charged);
-      await this.setRecobro(result.segments, debt, charged);
+      await this.register.setRecobro(payment, result.segments, debt, this.cms);
     } else {
       forgetPayment(payment);
       await this.tellRefusal();
@@ -210,10 +197,8 @@ export class InvoicePaymentComponent {
     await this.close();
   }
 
-  /** Just now: kept ones may have been paid since. */
   private async readBills(billingAccountId: string): Promise<CustomerBillRootModel> {
-    this.bills.cleanAllBillManagmentWithStatus();
-    const bills = await this.bills.getData(this.customerView.getDocId(), billingAccountId, true);
+    const bills = await this.register.readBills(billingAccountId);
     this.billsReadAt = Date.now();
     return bills;
   }
@@ -225,7 +210,7 @@ export class InvoicePaymentComponent {
       (account) => account.id,
       (failure) => (this.customerView.getBillingAccounts().length ? '' : Promise.reject(failure)),
     );
-    await this.registerLost([id, ...this.customerView.getBillingAccountsId()]).catch(() => undefined);
+    await this.register.registerLost([id, ...this.customerView.getBillingAccountsId()]).catch(() => undefined);
     const owed = await this.owedBills.toPay({ accountId: id, bills: await this.readBills(id) });
     const [billingAccountId, bills] = [owed.accountId, billsToPay(owed.bills)];
     const debt = { billingAccountId, bills: bills.getInvoicesUnpaid(), amount: bills.getUnpaidTotalAmount() };
@@ -236,51 +221,6 @@ export class InvoicePaymentComponent {
     const address = await this.psp.getData(debt, this.line?.phoneNumber ?? '', this.frameName, this.cms.css);
     if (!address || !toFrameAddress(address)) throw new Error('no form to pay in');
     return { debt, address, otherAccount: billingAccountId === id ? '' : billingAccountId };
-  }
-
-  /** What was charged here without the backend's hearing of it, and is still owed there to the cent, is told again. */
-  private async registerLost(accountIds: readonly string[]): Promise<void> {
-    for (const payment of findUnregistered()) {
-      const { accountId: billingAccountId, amount, segments } = payment.registration;
-      if (!accountIds.includes(billingAccountId)) continue;
-      const all = await this.readBills(billingAccountId);
-      const bills = all.without(all.customerBill.map(({ id }) => id).filter((id) => !payment.bills.includes(id)));
-      if (bills.getUnpaidTotalAmount() !== amount || !claimRegistration(payment)) continue;
-      await this.register(segments, { billingAccountId, bills: bills.getInvoicesUnpaid(), amount }, payment);
-      this.forgetDebts();
-    }
-  }
-
-  /** The money has been taken whatever comes of this, so it never ends in a failure that invites another try. */
-  private async setRecobro(segments: string[], debt: Debt, payment: CardPayment): Promise<void> {
-    const { cms } = this;
-    const notRegistered: Notice = { kind: 'warning', title: 'Pago recibido', message: cms.literalPaidNotRegistered };
-    await this.change.run({
-      send: () => this.register(segments, debt, payment),
-      waitText: cms.literalSpinner,
-      onDone: () => this.forgetDebts(),
-      done: (isRegistered) =>
-        isRegistered ? { title: cms.literalTitleOkPay, message: cms.literalSubtitleOkPay } : notRegistered,
-      cutOff: notRegistered,
-    });
-  }
-
-  private register(segments: string[], debt: Debt, payment: CardPayment): Promise<boolean> {
-    return this.psp.postData(segments, debt).then(
-      () => {
-        settlePayment(payment);
-        return true;
-      },
-      () => false,
-    );
-  }
-
-  private forgetDebts(): void {
-    this.bills.cleanAllBillManagmentWithStatus();
-    // Both tell whether arrears keep the customer from changing services.
-    this.customerView.clean();
-    this.segments.clean(this.customerView.getDocId());
-    this.bus.publish(AppEvents.invoiceReload);
   }
 
   private tellRefusal(): Promise<void> {
