@@ -17,13 +17,16 @@ const missing = { Page: { error: '104' } };
 function readerOf(c: SandboxContext, profile?: string): Reader {
   const customer = c.get('session')?.customer;
   const named = c.req.query('segments')?.split(',');
+  const segments =
+    named?.map((name) => safeName(name.replace(/^ruRavorav_/, ''))).filter(Boolean) ??
+    (customer ? segmentsOf(customer) : []);
+  const lines = customer?.lines ?? [];
   return {
     profile: safeName(profile) || 'Default',
-    segments:
-      named?.map((name) => safeName(name.replace(/^ruRavorav_/, ''))).filter(Boolean) ??
-      (customer ? segmentsOf(customer) : []),
+    // Segments are told once a session, and late: whoever has a line is no newcomer any more.
+    segments: segments.filter((name) => name !== 'nuevo' || !lines.length),
     face: /Android|iPhone|iPad/.test(c.req.header('user-agent') ?? '') ? 'phone' : 'desktop',
-    lines: customer?.lines ?? [],
+    lines,
     today: c.get('state').now(),
   };
 }

@@ -6,6 +6,7 @@ import { bases } from './http';
 import { State } from './state';
 import { open } from './test-browser';
 import { periodEnd, periodStart } from './world/billing-cycle';
+import { line, plans } from './world/customers';
 import { isoDay, spanishDay } from './world/dates';
 
 const view = `${bases.urlMicroServices}vistaCliente/v1/customerView/residential`;
@@ -121,6 +122,19 @@ void test('a consent that was withdrawn is the latest review, one for WhatsApp i
   assert.equal(await readDate(), before);
   await change('12');
   assert.equal(await readDate(), spanishDay(state.now()));
+});
+
+void test('a new customer is none any more once there is a line, whatever segments the app still names', async () => {
+  const { state, send, signIn } = open();
+  await signIn('22222222J');
+  const showsBills = async () => {
+    const { body } = await send('GET', `${bases.urlCms}myInvoices.json?profile=Movil&segments=ruRavorav_nuevo`);
+    return JSON.stringify(body).includes('"invoiceAmount"');
+  };
+  assert.equal(await showsBills(), false);
+  const customer = state.findCustomer('22222222J')!;
+  customer.lines.push(line('mobile', '600700701', customer.accounts[0]!.id, state.now(), plans.mobile20));
+  assert.equal(await showsBills(), true);
 });
 
 void test('a TV device is unlinked once, a PIN stays out of the log, and eSIM data needs a code', async () => {

@@ -8,6 +8,7 @@ import { CustomerViewKov7rProvider } from '@app/customer/instalments/customer-vi
 import { ConfigNotificationDataProvider } from '@app/device/notifications/channels/config-notification.data-provider';
 import { AddressProvider } from '@app/domain/addresses/address/address.provider';
 import { AgreementConsentProvider, ConsentQuery } from '@app/domain/agreements/agreement-consent.provider';
+import { CustomerBillManagementProvider } from '@app/domain/bills/customer-bill-management.provider';
 import { CommunicationProvider } from '@app/domain/communications/communication.provider';
 import { InteractionProvider, InteractionQueryType } from '@app/domain/interactions/interaction.provider';
 import { ServiceProvider, ServiceQueryType } from '@app/domain/line-service/service.provider';
@@ -40,6 +41,7 @@ const asking =
   () =>
     ask(TestBed.inject(provider));
 
+const bills = asking(CustomerBillManagementProvider, (it) => it.getData('1', 'A'));
 const orders = asking(ProductOrderProvider, (it) =>
   it.getDataByAccountId('A', '1', ProductOrderStateQuery.IN_PROGRESS),
 );
@@ -108,9 +110,12 @@ describe('an answer that holds a code', () => {
     return outcome;
   }
 
-  it.each<[what: string, ask: Ask, body: object | string]>([
+  it.each<[what: string, ask: Ask, body: object | string, status?: number]>([
     ['orders', orders, { productOrder: [{ id: '7' }], error }],
     ['no orders', orders, { error: { code: 303 } }],
+    ['no bills yet', bills, { error: { code: 103 } }, 404],
+    ['no usage yet', usage(), { error: { code: 1003 } }, 404],
+    ['no allowances used yet', allowances, { error: { code: 1003 } }, 404],
     ['the state of a line', sharing, { error: { code: 1, details } }],
     ['an address', address, { addresses: [{ city: 'MADRID' }], error }],
     ['campaigns', campaigns, { result, error: refusal }],
@@ -135,8 +140,8 @@ describe('an answer that holds a code', () => {
     ['monthly shares of data', usage(DetailedUsageTrafficType.PERIODICA), { data: [{ traffic: 1 }], error }],
     ['allowances', allowances, { usageReports: [{ buckets: [{ name: 'T' }] }], error }],
     ['the router', routerTest, { serviceTest: { testMeasure: [{ metricName: 'RESULT', value: 'OK' }] }, error }],
-  ])('may tell all the same of %s', async (_what, ask, body) =>
-    expect(await outcomeOf(ask, body)).toHaveProperty('value'),
+  ])('may tell all the same of %s', async (_what, ask, body, status) =>
+    expect(await outcomeOf(ask, body, status)).toHaveProperty('value'),
   );
 
   it.each<[what: string, ask: Ask, body: object | string, status?: number]>([

@@ -1,4 +1,5 @@
 import dayjs, { Dayjs } from 'dayjs';
+import { readDayFirstDate } from '@app/shell/json/read-date';
 
 /** From the day on which a billing cycle starts to the day before the next one. */
 export class CvBillingPeriodModel {
@@ -25,11 +26,14 @@ export class CvBillingPeriodModel {
   }
 }
 
-/** The period that today is in, for a cycle such as "CICLO_15". Without a cycle it is the calendar month. */
-export function getCurrentBillingCyclePeriod(cycle: string): CvBillingPeriodModel {
+/** Cycles begin at midnight there. Begun by a phone's clock in Tokyo, a period would be empty all morning. */
+const todayInMadrid = () => dayjs(readDayFirstDate(new Date().toLocaleDateString('es', { timeZone: 'Europe/Madrid' })));
+
+/** The period that a day is in, for a cycle such as "CICLO_15". Without a cycle it is the calendar month. */
+export function getCurrentBillingCyclePeriod(cycle: string, today = todayInMadrid()): CvBillingPeriodModel {
   const day = Number(cycle.split('_')[1]) || 1;
-  const thisMonth = dayjs().startOf('day').date(day);
-  return periodFrom(thisMonth.isAfter(dayjs()) ? thisMonth.subtract(1, 'month') : thisMonth);
+  const thisMonth = today.startOf('day').date(day);
+  return periodFrom(thisMonth.isAfter(today) ? thisMonth.subtract(1, 'month') : thisMonth);
 }
 
 export const getPreviousBillingCyclePeriod = (cycle: string): CvBillingPeriodModel =>

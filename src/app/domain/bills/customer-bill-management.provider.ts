@@ -35,17 +35,23 @@ export class CustomerBillManagementProvider {
     year?: number,
   ): Promise<CustomerBillRootModel> {
     if (!billingAccountId) return new CustomerBillRootModel();
-    return this.resource.get({
-      serviceId: CUSTOMER_BILL_MANAGEMENT_SERVICE_ID,
-      path: `${CUSTOMER_BILL_API}&individualPublicId=$1&billingAccount.id=$2${typeQuery(withPaymentState, year)}`,
-      values: [documentId.replaceAll('-', ''), billingAccountId],
-      key: keyOf(billingAccountId, withPaymentState, year),
-      cacheTime: 60000,
-      timeout: 10000,
-      retries: 0,
-      read: (body) => new CustomerBillRootModel(body, withPaymentState),
-      isSuccess: (bills, body) => bills.hasCustomerBills() || !isRefusal(body) || errorCodeOf(body) === NO_BILLS_YET,
-    });
+    try {
+      return await this.resource.get({
+        serviceId: CUSTOMER_BILL_MANAGEMENT_SERVICE_ID,
+        path: `${CUSTOMER_BILL_API}&individualPublicId=$1&billingAccount.id=$2${typeQuery(withPaymentState, year)}`,
+        values: [documentId.replaceAll('-', ''), billingAccountId],
+        key: keyOf(billingAccountId, withPaymentState, year),
+        cacheTime: 60000,
+        timeout: 10000,
+        retries: 0,
+        read: (body) => new CustomerBillRootModel(body, withPaymentState),
+        isSuccess: (bills, body) => bills.hasCustomerBills() || !isRefusal(body) || errorCodeOf(body) === NO_BILLS_YET,
+      });
+    } catch (failure) {
+      // It also comes as an HTTP error.
+      if (errorCodeOf(failure) === NO_BILLS_YET) return new CustomerBillRootModel();
+      throw failure;
+    }
   }
 
   /** Drops the answer to a read with the same arguments; without a year, those of all years. */

@@ -108,7 +108,7 @@ describe('reads', () => {
     ['both have none', [coded(303), coded(0)], []],
     ['one has none and the other fails', [coded(303), 404], 'failure'],
     ['one has none and the other reports a failure inside a 200', [coded(303), coded(1001)], 'failure'],
-    ['there is no account', [], 'failure'],
+    ['there is no account', [], []],
   ])('of several accounts: %s', async (_, replies, expected) => {
     const result = orders.multipleGetData(Object.keys(replies), '1-Z').then(
       ({ orders, unreadAccounts }) => [...orders.map(({ id }) => id), ...unreadAccounts.map((id) => `unread ${id}`)],

@@ -109,7 +109,7 @@ export class ProductOrderProvider {
     const attempts = await tryFewAtATime(billingAccountIds, readAccount);
     const orders = attempts.flatMap((attempt) => answerOf(attempt) ?? []);
     const unreadAccounts = billingAccountIds.filter((_id, index) => !answerOf(attempts[index]));
-    if (!billingAccountIds.length || (!orders.length && unreadAccounts.length)) {
+    if (!orders.length && unreadAccounts.length) {
       throw attempts.flatMap((attempt) =>
         typeof attempt === 'object' && 'failure' in attempt ? [attempt.failure] : [],
       );

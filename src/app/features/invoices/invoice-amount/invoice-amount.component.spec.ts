@@ -51,6 +51,21 @@ describe('the invoice box', () => {
     );
   });
 
+  it('counts on from a first bill of some days, and names no date of a charge to who pays by hand', async () => {
+    const { answer, text } = await renderBlock(InvoiceAmountComponent, {
+      module,
+      customer: {
+        lines: [{ kind: 'mobile', number: '600000000' }],
+        accounts: { A1: { customerBillingCycleSpecification: { name: 'CICLO_15' }, paymentMean: [] } },
+      },
+      before: () =>
+        vi.spyOn(TestBed.inject(MassiveProfileProvider), 'getAllCustomerSegmentsOrdered').mockResolvedValue(''),
+    });
+    const billingPeriod = { startDateTime: '2024-03-10', endDateTime: '2024-03-14' };
+    await answer(replyWithBills({ A1: [billJson('2024-03', 5, { billingPeriod })] }));
+    expect(text()).toBe('Factura de abril: 15/03 al 14/04 Factura de marzo 5,00 € Periodo 10/03 al 14/03');
+  });
+
   it('tells a customer in arrears what is unpaid, until it is paid', async () => {
     const { answer, text, tap, page } = await render('ruRavorav_IMPAGO');
     const states = { '2023-12': 'unpaid', '2023-11': 'unpaid', '2023-10': 'onHold' };

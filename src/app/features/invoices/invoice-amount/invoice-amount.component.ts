@@ -44,12 +44,14 @@ import { UnpaidInvoiceComponent } from '../unpaid-invoice/unpaid-invoice.compone
                 [invoiceAmountCmsModel]="cms"
                 [customerBillModel]="bills"
                 [billingCycleSpecification]="cycle()"
+                [hasDirectDebit]="hasDirectDebit()"
               />
             }
             <last-invoice
               [invoiceAmountCmsModel]="cms"
               [customerBillModel]="bills"
               [billingCycleSpecification]="cycle()"
+              [hasDirectDebit]="hasDirectDebit()"
               [accountId]="hasSeveralAccounts ? account.id() : ''"
               (goTo)="openInvoices(cms.cmsLinkToInvoicePage, account.id())"
             />
@@ -97,7 +99,8 @@ export class InvoiceAmountComponent {
   protected readonly openLink = injectOpenLink();
   protected readonly openInvoices = injectOpenInvoices();
   protected readonly bills = accountBills('inArrears');
-  protected readonly hasSeveralAccounts = inject(CustomerViewProvider).getBillingAccounts().length > 1;
+  private readonly customerView = inject(CustomerViewProvider);
+  protected readonly hasSeveralAccounts = this.customerView.getBillingAccounts().length > 1;
   protected readonly isOwing = inject(CustomerViewPaymentStateProvider).getPayMentStateValue() === 'IMPAGO';
   /** Of an account whose lines are gone nobody knows whether it gets another one. */
   protected readonly hasNextBill = computed(
@@ -113,5 +116,9 @@ export class InvoiceAmountComponent {
 
   protected cycle(): string {
     return this.account.account().customerBillingCycleSpecification.name;
+  }
+
+  protected hasDirectDebit(): boolean {
+    return this.customerView.hasDomiciliationBank(this.account.id());
   }
 }

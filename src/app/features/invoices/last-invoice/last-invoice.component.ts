@@ -27,10 +27,12 @@ import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
         <dt>{{ cms.literalCycle }}</dt>
         <dd>{{ bill.period }}</dd>
       </div>
-      <div>
-        <dt>{{ cms.literalDateToPaid }}</dt>
-        <dd>{{ bill.dateToPaid || '-' }}</dd>
-      </div>
+      @if (hasDirectDebit()) {
+        <div>
+          <dt>{{ cms.literalDateToPaid }}</dt>
+          <dd>{{ bill.dateToPaid || '-' }}</dd>
+        </div>
+      }
     </dl>
     @if (cms.cmsLinkToInvoicePage.url) {
       <button type="button" (click)="goTo.emit()">
@@ -47,6 +49,8 @@ export class LastInvoiceComponent {
   readonly invoiceAmountCmsModel = input.required<InvoiceAmountCmsModel>();
   readonly customerBillModel = input.required<CustomerBillRootModel>();
   readonly billingCycleSpecification = input('');
+  /** Without it the customer pays by hand, and nothing is charged on any date. */
+  readonly hasDirectDebit = input.required<boolean>();
   /** Named where the customer has several accounts, and nothing else tells whose bill this is. */
   readonly accountId = input('');
   /** Smaller, at the foot of another block's card. */

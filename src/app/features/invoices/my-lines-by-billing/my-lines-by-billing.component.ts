@@ -88,6 +88,7 @@ export class MyLinesByBillingComponent {
       groupByBillingAccount(this.customerView).map(async (group) => ({
         ...group,
         cycle: this.account.account(group.billingAccountId).customerBillingCycleSpecification.name,
+        hasDirectDebit: this.customerView.hasDomiciliationBank(group.billingAccountId),
         // The lines are of use without their bill, and so are those of the other accounts.
         customerBill: await this.invoices.getBills(group.billingAccountId, 'inArrears').catch(() => undefined),
       })),

@@ -4,7 +4,7 @@ import { IconComponent } from '@app/shell/icon/icon.component';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
 import { NextInvoiceViewModel } from './next-invoice.view-model';
 
-/** When the coming bill closes, and when it will be charged. */
+/** When the coming bill closes, and when it will be charged, if it will. */
 @Component({
   selector: 'next-invoice',
   imports: [IconComponent],
@@ -16,14 +16,18 @@ import { NextInvoiceViewModel } from './next-invoice.view-model';
       <p>
         {{ cms.invoiceMonth }} {{ next.monthNextInvoice }}: <b>{{ next.period }}</b>
       </p>
-      <p>
-        {{ cms.literalDateToPaid }} <b>{{ next.nextDateToPaid || '-' }}</b>
-      </p>
+      @if (hasDirectDebit()) {
+        <p>
+          {{ cms.literalDateToPaid }} <b>{{ next.nextDateToPaid || '-' }}</b>
+        </p>
+      }
     </div>
   `,
   styles: `
     :host {
       display: flex;
+      /* Of two lines, also without the date of the charge: nothing below jumps. */
+      min-height: calc(2.5rem + 24px);
       align-items: center;
       gap: 12px;
       padding: 12px var(--space-m);
@@ -48,6 +52,7 @@ export class NextInvoiceComponent {
   readonly invoiceAmountCmsModel = input.required<InvoiceAmountCmsModel>();
   readonly customerBillModel = input.required<CustomerBillRootModel>();
   readonly billingCycleSpecification = input('');
+  readonly hasDirectDebit = input.required<boolean>();
 
   protected readonly nextInvoiceViewModel = computed(
     () =>

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { getCurrentBillingCyclePeriod } from '@app/customer/customer-view/billing-period';
 import { CustomerBillModel } from '@app/domain/bills/customer-bill.model';
 import { periodText } from '../bill-texts';
 import { InvoiceAmountCmsModel } from '../invoice-amount.cms-model';
@@ -13,10 +14,9 @@ export class NextInvoiceViewModel {
   constructor({ billDate, billingPeriod }: CustomerBillModel, cycle: string, cms: InvoiceAmountCmsModel) {
     this.monthNextInvoice = cms.nameMonthById(billingPeriod.endDateTime.getMonth() + 1);
     this.nextDateToPaid = cms.searchDomiciliationDate(cycle, dayjs(billDate).add(1, 'month').toDate());
-    const firstDay = cms.getCycleById(cycle);
-    if (!firstDay) return;
-    const month = dayjs(billingPeriod.startDateTime).add(1, 'month');
-    const start = month.date(Math.min(firstDay, month.daysInMonth()));
-    this.period = periodText(start, start.add(1, 'month').subtract(1, 'day'), cms.valueSeparatorCycle);
+    if (!cms.getCycleById(cycle)) return;
+    // Not a month after the newest one's start: a customer's first bill may be for some days only.
+    const start = dayjs(billingPeriod.endDateTime).add(1, 'day');
+    this.period = periodText(start, getCurrentBillingCyclePeriod(cycle, start).endDate, cms.valueSeparatorCycle);
   }
 }

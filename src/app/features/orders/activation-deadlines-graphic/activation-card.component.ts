@@ -26,6 +26,7 @@ import { OrderTimelineComponent } from './order-timeline.component';
 export class ActivationCardComponent {
   readonly order = input.required<ActivationDeadlinesOrderViewModel>();
   readonly showDetail = input(false);
+  readonly hasMoreInfo = input(true);
   readonly moreInfo = output<void>();
 
   protected readonly cms = injectCmsModule(new ActivationDeadlinesGraphicCmsModel());

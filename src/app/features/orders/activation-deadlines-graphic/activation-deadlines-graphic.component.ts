@@ -26,7 +26,12 @@ import { ActivationDeadlinesOrderViewModel, timelinesOf } from './activation-dea
     >
       <div class="stack">
         @for (order of orders.value(); track $index) {
-          <activation-card [order]="order" [showDetail]="$count === 1" (moreInfo)="goToLinkOrdersInProgress(false)" />
+          <activation-card
+            [order]="order"
+            [showDetail]="$count === 1"
+            [hasMoreInfo]="hasAccount()"
+            (moreInfo)="goToLinkOrdersInProgress(false)"
+          />
         }
       </div>
     </app-block-frame>
@@ -46,6 +51,11 @@ export class ActivationDeadlinesGraphicComponent {
     onEntry: true,
     isEmpty: (cards) => !cards.length,
   });
+
+  /** The page of all orders lists them by account. New customers may have none yet, and would read "no orders". */
+  protected hasAccount(): boolean {
+    return this.customer.getBillingAccountsId().length > 0;
+  }
 
   protected async goToLinkOrdersInProgress(skipThisPage: boolean): Promise<boolean> {
     const isOpen = await this.openLink(this.cms.cmsLinkPersonalDetails, give(navigateToDashboardParam, skipThisPage));

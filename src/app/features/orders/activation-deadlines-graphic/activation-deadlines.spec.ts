@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { ProductOrderModel } from '@app/domain/orders/product-order/product-order.model';
 import { JsonRecord } from '@app/shell/json/read-json';
+import { renderBlock } from '@testing/render-block';
+import { ActivationDeadlinesGraphicComponent } from './activation-deadlines-graphic.component';
 import { TimelineStep, timelinesOf } from './activation-deadlines.view-model';
 
 const note = ['a', 'b', 'c', 'd', 'e'].map((text) => ({ text }));
@@ -43,5 +45,18 @@ describe('the timeline of an order', () => {
   it('is left out only when no order has steps or a delivery', () => {
     const bare = { note: [], completionDate: '0' };
     expect([cardsOf(bare, bare).length, cardsOf(bare, { ...bare, completionDate: '3' }).length]).toEqual([0, 2]);
+  });
+
+  it.each([
+    ['leads to all orders', { A1: {} }, true],
+    ['leads to no empty page while the customer has no account yet', {}, false],
+  ])('%s', async (_what, accounts, leads) => {
+    const { answer, text } = await renderBlock(ActivationDeadlinesGraphicComponent, {
+      module: { literalBotonMasInfo: 'Ver todos' },
+      customer: { accounts },
+    });
+    await answer({ productOrder: [{ description: '910000001', category: '600000001', note }] });
+    expect(text()).toContain('910 000 001');
+    expect(text().includes('Ver todos')).toBe(leads);
   });
 });

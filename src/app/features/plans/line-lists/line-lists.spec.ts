@@ -1,11 +1,15 @@
-import { Type } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
+import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { LoginIdType } from '@app/shell/session/login-id-type';
+import { LoginDataModel } from '@app/signin/login-data/login-data.model';
+import { LoginSession } from '@app/signin/session/login-session';
 import { productJson, useCatalogue } from '@testing/catalogue';
-import { SampleLine } from '@testing/customer-view';
+import { SampleLine, customerViewJson } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
 import { MyBoardBandComponent } from './my-broad-band/my-broad-band.component';
 import { MyLandLinesComponent } from './my-land-lines/my-land-lines.component';
@@ -50,24 +54,74 @@ const leaveOf = (number: string) => ({
   interactions: [{ id: 'B', endDate: '01-02-2031', telephoneNumber: [{ number }] }],
 });
 
+const products = [
+  productJson('C_10', '', { UMBRALDATOS: '10 GB', UMBRALLLAMADAS: '100 min' }),
+  productJson('C_20'),
+  productJson('P_804', '', { VELOCIDAD: '600 Mb' }),
+  productJson('C_tv', 'Cine', { AGRUPACION: 'canales-tv' }),
+];
+
 async function render<T>(component: Type<T>, own = {}, lines = allLines) {
   const block = await renderBlock(component, {
     module: { ...module, ...own },
     customer: { lines },
-    before: () =>
-      useCatalogue([
-        productJson('C_10', '', { UMBRALDATOS: '10 GB', UMBRALLLAMADAS: '100 min' }),
-        productJson('C_20'),
-        productJson('P_804', '', { VELOCIDAD: '600 Mb' }),
-        productJson('C_tv', 'Cine', { AGRUPACION: 'canales-tv' }),
-      ]),
+    before: () => useCatalogue(products),
   });
   await new Promise((resolve) => setTimeout(resolve));
   await block.fixture.whenStable();
   return block;
 }
 
+@Component({
+  imports: [MyLandLinesComponent, MyMobileLinesComponent],
+  template: '<my-mobile-lines /><my-land-lines />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class TwoListsComponent {}
+
 describe('the lists of lines', () => {
+  it('wait some seconds for the catalogue; what comes later moves nothing', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    let arrive = (): void => undefined;
+    const catalogue = new Promise<void>((resolve) => (arrive = resolve));
+    const { text, element, fixture, page } = await renderBlock(MyMobileLinesComponent, {
+      module,
+      customer: { lines: allLines },
+      before: () => vi.spyOn(inject(ProductCatalogProvider), 'getData').mockReturnValue(catalogue),
+    });
+    expect(text()).toBe('');
+    await vi.advanceTimersByTimeAsync(5000);
+    await fixture.whenStable();
+    expect(text()).toBe('Tus móviles 600 000 001 600 000 002 600 000 003');
+    expect(element.querySelectorAll('.keeps-room')).toHaveLength(3);
+
+    useCatalogue(products);
+    arrive();
+    await vi.advanceTimersByTimeAsync(10);
+    expect(text()).toBe('Tus móviles 600 000 001 10 GB. 100 min. 600 000 002 600 000 003');
+    page.enter();
+    await vi.advanceTimersByTimeAsync(10);
+    expect(text()).toContain('Sola 600 000 001. Ver');
+  });
+
+  it("say once for all of a page that the customer's data can't be read, and are read again together", async () => {
+    const { text, answer, tap } = await renderBlock(TwoListsComponent, {
+      module,
+      customer: {},
+      before: () => {
+        useCatalogue(products);
+        inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
+        inject(CustomerViewProvider).clean();
+      },
+    });
+    await answer(500);
+    expect(text()).toBe('No hemos podido cargar tus líneas. Reintentar');
+    await tap('Reintentar');
+    await answer(customerViewJson({ lines: allLines }));
+    expect(text()).toMatch(/^Tus móviles 600 000 001.*Tu fijo 910 000 001/);
+  });
+
   it('shows the mobiles before their leave dates are known, and a date then takes the place of the offer', async () => {
     const { text, answer } = await render(MyMobileLinesComponent);
     expect(text()).toBe(

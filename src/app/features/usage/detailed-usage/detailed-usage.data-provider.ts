@@ -4,7 +4,7 @@ import { ResourceClient } from '@app/shell/http/resource-client';
 import { DETAILED_USAGE_API, DETAILED_USAGE_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { getErrorMessage, isUsageAnswer } from '../usage-error-text';
+import { getErrorMessage, isUsageAnswer, noUsageOf } from '../usage-error-text';
 import { DetailedUsageRootModel } from './detailed-usage.model';
 import { DetailedUsageTrafficType } from './usage-markers';
 
@@ -51,6 +51,8 @@ export class DetailedUsageDataProvider {
       if (!isUsageAnswer(answer)) this.clean(question);
       return answer;
     } catch (failure) {
+      const none = noUsageOf(failure);
+      if (none) return new DetailedUsageRootModel(none);
       this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);
       throw failure;
     }

@@ -3,7 +3,7 @@ import { ResourceClient, ResourceRequest } from '@app/shell/http/resource-client
 import { BUCKET_BALANCE_API, USAGE_REPORT_SERVICE_ID } from '@app/shell/http/resource-paths';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
-import { getErrorMessage, isUsageAnswer } from '../usage-error-text';
+import { getErrorMessage, isUsageAnswer, noUsageOf } from '../usage-error-text';
 import { UsageReportRootModel } from './usage-report.model';
 
 const TAG = 'UsageReportDataProvider';
@@ -34,6 +34,8 @@ export class UsageReportDataProvider {
       if (!isUsageAnswer(answer)) setTimeout(() => this.clean(phone), PART_KEPT_FOR);
       return answer;
     } catch (failure) {
+      const none = noUsageOf(failure);
+      if (none) return new UsageReportRootModel(none);
       this.logs.errorLog(TAG, `Get Usage Report KO ${getErrorMessage(failure)}`);
       throw failure;
     }
