@@ -28,6 +28,7 @@ test('an agent takes over, sends files, and is still there after leaving', { tag
   await write(page, 'Ya funciona');
   await expect(page.getByText('Tomo nota')).toBeInViewport();
   await tap(page, 'Empezar de nuevo');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Empezar de nuevo' }).click();
   await expect(page.getByRole('log')).toContainText(/Has cerrado la conversación.*Empezamos de nuevo/);
 });
 

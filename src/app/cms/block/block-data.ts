@@ -28,7 +28,8 @@ export interface BlockDataOptions<T> {
    * For what customers' own changes alter, such as offers, orders and bills: ask again after one, on the way back or,
    * where the answer was lost, at once. What the change writes into the screen itself needs it only after lost answers.
    * Never for what the customer fills in or has chosen from: that would go with it. All three ask again when the customer
-   * is back after hours, without a spinner; for what no change alters, such as usage, that is all.
+   * is back after hours, or others have changed something, without a spinner; for what no change alters, such as usage,
+   * that is all.
    */
   rereadAfter?: 'changes' | 'lostAnswers' | 'absences';
   /** A notice, say, or the way out. Not after a read that the customer hasn't asked for, so `load` itself does neither. */

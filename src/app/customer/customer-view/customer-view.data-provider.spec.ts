@@ -152,6 +152,23 @@ describe('CustomerViewDataProvider', () => {
     ]);
   });
 
+  it('asks again for what a line is made of, where an answer leaves all of it out', async () => {
+    const { customer, next } = setUp();
+    TestBed.inject(LoginSession).loginData = ana;
+    const whole = customerViewJson({ lines: [{ kind: 'mobile', number: '600000001', components: ['C_5'] }] });
+    const { product } = whole['customer'] as { product: { wzqProductType: string }[] };
+    const services = product.filter(({ wzqProductType }) => wzqProductType === 'Servicio');
+    const asked = customer.getData();
+    next().flush(whole);
+    await asked;
+    const renewed = customer.renew({ isByItself: true });
+    next().flush({ ...whole, customer: { product: services } });
+    await new Promise((resolve) => setTimeout(resolve));
+    next().flush(whole);
+    await renewed;
+    expect(customer.isServiceContracted('C_5', customer.getAppServices()[0])).toBe(true);
+  });
+
   it('asks about nobody when the session is over', async () => {
     const { customer, server } = setUp();
     expect(await settled(customer.getData(new LoginDataModel()))).toBe('rejected');

@@ -17,6 +17,7 @@ export class CustomerViewDataProvider {
   private readonly session = inject(SessionDataProvider);
   private readonly logs = inject(LogsProvider);
   private asked = 0;
+  private askedAt = 0;
   /** The answers with which long absences have ended. Of two that end together either may count. */
   private readonly confirmed = new WeakSet<CustomerViewRootModel>();
 
@@ -28,6 +29,11 @@ export class CustomerViewDataProvider {
     return this.session.customerView.renew(() =>
       isByItself ? this.requestByItself(loginData) : this.request(loginData),
     );
+  }
+
+  /** Since it was last asked for, whatever came of that. */
+  get age(): number {
+    return Date.now() - this.askedAt;
   }
 
   /** Only an answer that has ended an absence tells: any other may have left the line out. */
@@ -44,12 +50,16 @@ export class CustomerViewDataProvider {
     this.session.cleanCustomerViewSessionData();
   }
 
-  /** Before a line goes by itself, a second answer must lack it too. One without any is a fault, and changes nothing. */
+  /**
+   * Before a line goes by itself, or all that it is made of, a second answer must lack that too. One without any line is a
+   * fault, and changes nothing.
+   */
   private async requestByItself(loginData: LoginDataModel): Promise<CustomerViewRootModel> {
     const held = this.getRootSessionModel();
     const ids = [...held.customer.product.servicesMap.keys()];
     let view = await this.request(loginData, true);
-    const has = (id: string) => view.customer.product.servicesMap.has(id);
+    const isWhole = (id: string, { customer: { product } } = view) => product.filterComponentsByService(id).length > 0;
+    const has = (id: string) => view.customer.product.servicesMap.has(id) && (isWhole(id) || !isWhole(id, held));
     const missing = ids.filter((id) => !has(id));
     if (missing.length) view = await this.request(loginData, true);
     if (ids.length && !view.customer.product.servicesMap.size) return held;
@@ -60,6 +70,7 @@ export class CustomerViewDataProvider {
   private async request({ loginType, userId }: LoginDataModel, isByItself = false): Promise<CustomerViewRootModel> {
     // Without a user the session is over, and the screen that asks belongs to it.
     if (!userId) return Promise.reject();
+    this.askedAt = Date.now();
     try {
       const view = await this.resource.get({
         serviceId: CUSTOMER_VIEW_SERVICE_ID,

@@ -19,6 +19,13 @@ import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
 import { LineQueries } from './line-queries';
 
+/** Each product once: the others of its maps only find them. */
+const contentsOf = ({ product, ...others }: CvCustomerModel): string =>
+  JSON.stringify([
+    others,
+    ...[product.servicesMap, product.componentsMap, product.plansMap, product.packetsMap].map((map) => [...map]),
+  ]);
+
 /**
  * What the app asks about the signed-in customer. Wait for `getData` first; the questions themselves are
  * answered at once, from what is loaded, and never fail: a product that is missing has an empty id. Who the
@@ -37,6 +44,18 @@ export class CustomerViewProvider extends LineQueries {
   /** Asks again. Until the answer is there, and where none comes, the old data stays in force. */
   renew({ isByItself = false } = {}): Promise<void> {
     return this.data.renew(this.session.loginData, isByItself);
+  }
+
+  /** In milliseconds. */
+  get age(): number {
+    return this.data.age;
+  }
+
+  /** Asks again, and tells whether anything is different. */
+  async findChanges(): Promise<boolean> {
+    const before = contentsOf(this.customer);
+    await this.renew({ isByItself: true });
+    return contentsOf(this.customer) !== before;
   }
 
   /** For what others may have changed since the sign-in. Nobody waits long for it: then the old data has to do. */

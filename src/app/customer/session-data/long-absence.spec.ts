@@ -115,6 +115,20 @@ describe('after an absence', () => {
     expect(http.hasValidCachedValue('dashboardWeb')).toBe(false);
   });
 
+  it.each<[what: string, minutes: number, pageId: string, id: string, mayRead?: boolean]>([
+    ['young data counts', 9, 'myLine', 'new'],
+    ['other pages ask for nothing', 10, 'myInvoices', 'new'],
+    ['what is the same is not read again', 10, 'myLine', 'yesterday'],
+    ['what an agent has changed is read beside what is shown', 10, 'myLine', 'new', true],
+  ])('of which the app saw nothing, %s', async (_what, minutes, pageId, id, mayRead) => {
+    page.innerHTML = '';
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE);
+    TestBed.inject(EventBus).publish(AppEvents.cmsContentPageViewDidEnter, pageId);
+    requests().forEach((request) => request.flush(view(id)));
+    await settled();
+    expect(heard).toEqual(mayRead ? [AppEvents.customerIsBack, mayRead] : []);
+  });
+
   it('it waits for a network that comes later than the customer', async () => {
     page.innerHTML = '';
     goAway(60);

@@ -1,7 +1,8 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { pagesAboutTheLine } from '@app/cms/page/page-looks';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { AppEvents } from '@app/shell/events/app-events';
-import { EventBus } from '@app/shell/events/event-bus';
+import { EventBus, onBusEvent } from '@app/shell/events/event-bus';
 import { ResourceClient } from '@app/shell/http/resource-client';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
@@ -12,6 +13,8 @@ import { SessionDataProvider } from './session-data.provider';
 const LONG = 3_600_000;
 /** Whose first line is still on its way looks again and again whether it has come. */
 const LONG_WITHOUT_LINES = 60_000;
+/** Within a call or a chat an agent may have changed the line that the customer looks at. */
+const OLD = 600_000;
 
 const textFields = 'textarea, input:not([type=checkbox], [type=radio])';
 
@@ -43,6 +46,18 @@ export class LongAbsence {
     const note = ({ target }: Event) => target && this.typed.set(target, this.changes.made);
     addEventListener('input', note, { capture: true, signal: ended.signal });
     addEventListener('online', () => this.isWaiting && void this.beginAnew(), { signal: ended.signal });
+    onBusEvent(AppEvents.cmsContentPageViewDidEnter, (pageId: string) => {
+      if (pagesAboutTheLine.has(pageId) && this.customerView.age >= OLD) void this.lookForChanges();
+    });
+  }
+
+  /** Others may just have changed something. Nobody waits for it, and where nothing is different nothing is read again. */
+  async lookForChanges(): Promise<void> {
+    if (!this.session.signedIn()) return;
+    const isChanged = await this.customerView.findChanges().catch(() => false);
+    if (!isChanged || !this.session.signedIn()) return;
+    this.resources.forgetAnswers();
+    this.bus.publish(AppEvents.customerIsBack, !this.isBusy());
   }
 
   /**

@@ -1,7 +1,7 @@
 /** The topics of the `EventBus`. */
 export const AppEvents = {
   loginCredentialsExpired: 'login:credentialsExpired',
-  /** Hours have passed, in which others may have changed what is on screen. With whether it may be read again at once. */
+  /** Hours have passed, or others have changed what is on screen. With whether it may be read again at once. */
   customerIsBack: 'customer:back',
   onLostNetworkConnection: 'network:lost:connection',
   /** These two are raised on the document by the start-up script of the mobile platform, not on the bus. */

@@ -10,6 +10,8 @@ import { AddOnContract, ContractProductInfo } from '../contracting/add-on-contra
 import { fillSummaryMarks } from '../contracting/summary-marks';
 import { WithdrawalTickComponent } from '../contracting/withdrawal-tick.component';
 
+const HAS_IT = 'Esta línea ya lo tenía contratado, y no lo hemos vuelto a pedir.';
+
 /** Contracts one add-on for the line, or cancels it where the line has it. */
 @Component({
   selector: 'contract-cancel-single-product',
@@ -36,10 +38,16 @@ export class ContractCancelSingleProductComponent {
 
   protected contract(product: ContractProductInfo, line: BlockLine): void {
     const { cms } = this;
+    const title = cms.literalContractTitle;
+    const outcomes = this.outcomes(title, cms.literalOKContractSubtitle, cms.literalKOContractSubtitle);
     void this.change.run({
-      send: () => this.addOn.order('ALTA', product, line),
+      ...outcomes,
+      send: async () => {
+        await this.addOn.hearWhoHasIt();
+        return this.addOn.contract(product, line);
+      },
       sentBefore: this.addOn.isInDoubt('ALTA', line),
-      ...this.outcomes(cms.literalContractTitle, cms.literalOKContractSubtitle, cms.literalKOContractSubtitle),
+      done: (isOrdered) => (isOrdered ? outcomes.done : { kind: 'info', title, message: HAS_IT }),
     });
   }
 
@@ -52,7 +60,7 @@ export class ContractCancelSingleProductComponent {
         yes: cms.literalAceptButton,
         no: cms.literalCancelButton,
       },
-      send: () => this.addOn.order('BAJA', product, line),
+      send: () => this.addOn.cancel(product, line),
       sentBefore: this.addOn.isInDoubt('BAJA', line),
       ...this.outcomes(cms.literalCancelTitle, cms.literalOKCancelSubtitle, cms.literalKOCancelSubtitle),
     });

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { TestRequest } from '@angular/common/http/testing';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { LoginSession } from '@app/signin/session/login-session';
@@ -23,7 +23,8 @@ const module = {
 
 const mobile = (number: string, more: Partial<SampleLine> = {}): SampleLine => ({ kind: 'mobile', number, ...more });
 
-async function show(lines: SampleLine[], price: number | string = 3, linesNow = lines) {
+/** `late` takes the request for the lines as they are now, and leaves it open. */
+async function show(lines: SampleLine[], price: number | string = 3, linesNow = lines, late?: TestRequest[]) {
   const block = await renderBlock(ContractProductAllLinesComponent, {
     module,
     customer: { lines },
@@ -36,6 +37,7 @@ async function show(lines: SampleLine[], price: number | string = 3, linesNow = 
   const productOfferingPrice = [{ price: [{ taxIncludedAmount: price }] }];
   await block.answer((request) => {
     const address = request.request.urlWithParams;
+    if (address.includes('customerView') && late) return void late.push(request);
     if (address.includes('customerView')) return request.flush(customerViewJson({ lines: linesNow }));
     if (address.includes('600000009')) return request.flush(null, { status: 500, statusText: 'KO' });
     const productOrder = address.includes('600000008') ? [{}] : [{ id: '5' }];
@@ -125,15 +127,41 @@ describe('contracting an add-on for several lines', () => {
   });
 
   it('says for which lines a silent backend was not asked any more', () => {
-    const lines = ['600000001', '600000002'].map((phoneNumber) => ({ phoneNumber, accountId: 'A1' }));
-    const notice = summaryOf(lines, [{ answer: undefined }, 'not tried'], new ContractProductAllLinesCmsModel());
+    const lines = ['600000001', '600000002'].map((phoneNumber) => ({ phoneNumber }));
+    const notice = summaryOf(lines, [{ answer: true }, 'not tried'], new ContractProductAllLinesCmsModel());
     expect(notice.kind).toBe('warning');
     expect(notice.message).toMatch(/No hemos llegado a pedirlo.*600 000 002.*600 000 001/);
   });
 
-  it('offers nothing twice that was contracted on another device since the sign-in', async () => {
-    const { text } = await show([mobile('600000001')], 3, [mobile('600000001', { components: ['C_5'] })]);
+  it('orders nothing twice that was contracted on another device since the sign-in, and says so', async () => {
+    const lines = [mobile('600000001'), mobile('600000002')];
+    const linesNow = [mobile('600000001', { components: ['C_5'] }), lines[1]];
+    const { tap, accept, sent, answer, alerts } = await show(lines, 3, linesNow);
+    await tap('Todas');
+    await accept();
+    await tap('Contratar');
+    const orders = sent();
+    expect(orders).toHaveLength(1);
+    orders[0].flush({ error: { code: 0 } });
+    await answer({});
+    expect(alerts).toEqual([expect.stringMatching(/^Ya estaba contratado.* 600 000 001 Hecho: 600 000 002$/)]);
+  });
+
+  it('offers nothing anew that a partial answer leaves out', async () => {
+    const { text } = await show([mobile('600000001', { components: ['C_5'] })], 3, [mobile('600000001')]);
     expect(text()).toMatch(/Dar de baja$/);
+  });
+
+  it('is there before the new answer, for which only an order waits', async () => {
+    const late: TestRequest[] = [];
+    const { tap, accept, sent, alerts, fixture } = await show([mobile('600000001')], 3, undefined, late);
+    await accept();
+    await tap('Contratar');
+    expect(sent()).toEqual([]);
+    late[0].flush(customerViewJson({ lines: [mobile('600000001', { components: ['C_5'] })] }));
+    await vi.waitFor(() => expect(alerts).toEqual([expect.stringContaining('Ya estaba contratado')]));
+    await fixture.whenStable();
+    expect(sent()).toEqual([]);
   });
 
   it('offers to cancel what the line has, and shows none of the marks of the summary', async () => {

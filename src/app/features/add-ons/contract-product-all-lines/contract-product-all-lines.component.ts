@@ -88,11 +88,14 @@ export class ContractProductAllLinesComponent {
 
   protected async contract(product: ContractProductInfo): Promise<void> {
     const lines = this.ticked();
-    const orderFor = (line: OrderedLine) => this.addOn.order('ALTA', product, line);
+    const orderFor = (line: OrderedLine) => this.addOn.contract(product, line);
     const { literalSpinnerContract: waitText } = this.cms;
     const showProgress = (done: number) => this.loading.say(`${waitText}: ${done} de ${lines.length}`);
     const wasSent = await this.change.run({
-      send: (isCutOff) => tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined, isCutOff),
+      send: async (isCutOff) => {
+        await this.addOn.hearWhoHasIt();
+        return tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined, isCutOff);
+      },
       waitText,
       sentBefore: this.addOn.isInDoubt('ALTA', ...lines),
       done: (attempts) => summaryOf(lines, attempts, this.cms),
@@ -101,17 +104,16 @@ export class ContractProductAllLinesComponent {
   }
 
   private async findLines(own: BlockLine): Promise<OfferedLines> {
-    const { customer } = this;
-    const { idProduct } = this.addOn;
-    await this.addOn.renewed;
+    const { customer, addOn } = this;
     await customer.getData();
-    if (customer.isServiceContracted(idProduct, own.service)) return { offered: [], unknown: [] };
+    if (addOn.isHeldBy(own.service)) return { offered: [], unknown: [] };
     const isMobile = own.profile === CmsProfile.MOBILE;
     const others = (isMobile ? customer.getAppMobileLineServices() : customer.getAppLandLineServices())
-      .filter((service) => !customer.isServiceContracted(idProduct, service))
+      .filter((service) => !addOn.isHeldBy(service))
       .map((service) => ({
         phoneNumber: customer.getServiceRelatedPhoneNumber(service, own.profile),
         accountId: customer.getBillingAccountId(service),
+        service,
       }))
       .filter(({ phoneNumber }) => phoneNumber !== own.phoneNumber);
     const showProgress = (done: number) =>

@@ -8,7 +8,9 @@ import { fillSummaryMarks } from '../contracting/summary-marks';
 import { OrderedLine } from '../contracting/add-on-contract';
 import { ContractProductAllLinesCmsModel } from './contract-product-all-lines.cms-model';
 
-function rowOf({ phoneNumber }: OrderedLine, failure: unknown, cms: ContractProductAllLinesCmsModel): string {
+type NamedLine = Pick<OrderedLine, 'phoneNumber'>;
+
+function rowOf({ phoneNumber }: NamedLine, failure: unknown, cms: ContractProductAllLinesCmsModel): string {
   const { url } = cms.cmsIconMobileBlack;
   const icon = url && `<img class="contract-product-all-lines-img-alert" src="${escapeHtml(url)}" alt="" />`;
   const number = escapeHtml(formatPhoneNumber(phoneNumber));
@@ -17,17 +19,17 @@ function rowOf({ phoneNumber }: OrderedLine, failure: unknown, cms: ContractProd
   return `<div class="contract-product-all-lines-container-line">${icon} ${text}</div>`;
 }
 
-/** Says line by line which orders didn't go through, which may have, which were not sent, and then which did. */
+/** Says line by line which orders didn't go through, which may have, which were not sent or needed, and which did. */
 export function summaryOf(
-  lines: readonly OrderedLine[],
-  attempts: readonly Attempt<void>[],
+  lines: readonly NamedLine[],
+  attempts: readonly Attempt<boolean>[],
   cms: ContractProductAllLinesCmsModel,
 ): Notice {
-  const rows = { refused: '', unconfirmed: '', untried: '', done: '' };
+  const rows = { refused: '', unconfirmed: '', untried: '', needless: '', done: '' };
   lines.forEach((line, index) => {
     const attempt = attempts[index];
     if (attempt === 'not tried') rows.untried += rowOf(line, undefined, cms);
-    else if ('answer' in attempt) rows.done += rowOf(line, undefined, cms);
+    else if ('answer' in attempt) rows[attempt.answer ? 'done' : 'needless'] += rowOf(line, undefined, cms);
     else rows[isUnanswered(attempt.failure) ? 'unconfirmed' : 'refused'] += rowOf(line, attempt.failure, cms);
   });
   const part = (text: string, lineRows: string, image = '') =>
@@ -36,6 +38,7 @@ export function summaryOf(
     part(cms.literalKOContractSubtitle, rows.refused, cms.cmsIconKO.url),
     part(`<p>${UNCONFIRMED}</p>`, rows.unconfirmed),
     part('<p>No hemos llegado a pedirlo. Inténtalo más tarde para:</p>', rows.untried),
+    part('<p>Ya estaba contratado, y no lo hemos vuelto a pedir para:</p>', rows.needless),
     part(cms.literalOKContractSubtitle, rows.done, cms.cmsIconOK.url),
   ].filter(Boolean);
   const isAllRefused = parts.length === 1 && rows.refused;

@@ -36,6 +36,9 @@ import { AddOnContract } from './add-on-contract';
             <small class="soft"> {{ cms.literalIva }}</small>
           } @else {
             {{ cms.literalErrorMicroPrice || 'No hemos podido cargar el precio.' }}
+            @if (addOn().price.state() === 'error') {
+              <button class="text-link" type="button" (click)="addOn().price.reload()">Reintentar</button>
+            }
           }
         </dd>
       </div>
@@ -56,6 +59,10 @@ import { AddOnContract } from './add-on-contract';
 
     module-link {
       border-top: 1px solid var(--line);
+    }
+
+    .text-link {
+      padding: 0;
     }
 
     small {

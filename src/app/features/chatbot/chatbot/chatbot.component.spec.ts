@@ -2,8 +2,10 @@ import { TestRequest } from '@angular/common/http/testing';
 import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { renderBlock } from '@testing/render-block';
+import { LongAbsence } from '@app/customer/session-data/long-absence';
 import { Json } from '@app/shell/json/read-json';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { keepDocument } from '@app/start/keep-document';
 import { ChatbotComponent } from './chatbot.component';
@@ -267,6 +269,22 @@ describe('the chat', () => {
     vi.advanceTimersByTime(5000);
     await chat.settle();
     expect([chat.bodies('lectura').length, chat.bodies('terminar').length]).toEqual([1, closings]);
+  });
+
+  it('asks before it ends a talk with an agent, and then looks what they have changed', async () => {
+    const chat = await openChat({ ...withAgent, comprueba: isOpen, lectura: [] });
+    const look = vi.spyOn(TestBed.inject(LongAbsence), 'lookForChanges');
+    vi.spyOn(TestBed.inject(AlertProvider), 'ask').mockResolvedValueOnce(false);
+    const closings = [];
+    for (let taps = 0; taps < 3; taps++) {
+      await chat.tap('Reiniciar');
+      await chat.settle();
+      closings.push(chat.bodies('terminar').length);
+    }
+    expect(closings).toEqual([0, 1, 1]);
+    expect(look).toHaveBeenCalledOnce();
+    // The assistant is left without a question.
+    expect(chat.alerts).toHaveLength(1);
   });
 
   it("follows a message's links, but not to a line that the customer lacks", async () => {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import { injectCmsModule } from '@app/cms/block/block';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
+import { LongAbsence } from '@app/customer/session-data/long-absence';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
@@ -37,6 +38,7 @@ export class AgentConversation {
   private readonly livePerson = inject(LivePersonProvider);
   private readonly customer = inject(CustomerViewProvider);
   private readonly transcript = inject(Transcript);
+  private readonly absence = inject(LongAbsence);
   private readonly alerts = inject(AlertProvider);
   private readonly store = inject(LocalStoreUtilsProvider);
   private readonly cms = injectCmsModule(new ChatbotCmsModel());
@@ -129,6 +131,8 @@ export class AgentConversation {
   /** Stops listening. The conversation stays open, and the agent's messages wait for the next visit. */
   leave(): void {
     this.session?.poll?.stop();
+    // The agent may have changed a tariff, say.
+    if (this.session?.id) void this.absence.lookForChanges();
     this.session = undefined;
   }
 

@@ -6,6 +6,7 @@ import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { JsonRecord } from '@app/shell/json/read-json';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { BrowserHistory } from '@app/shell/navigation/browser-history';
+import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { CommunicationWithWatsonProvider } from '../assistant/communication-with-watson.provider';
 import {
@@ -24,6 +25,13 @@ import { Transcript } from './transcript';
 
 const STORED_CONTEXT = 'contextRaw';
 
+const LEAVE_AGENT = {
+  title: '¿Terminar de hablar con el agente?',
+  message: 'Si empiezas de nuevo, se cierra esta conversación y te atiende el asistente virtual.',
+  yes: 'Empezar de nuevo',
+  no: 'Seguir con el agente',
+};
+
 /** A link may open the chat above another one. Only one of them may talk, or each would get half of the messages. */
 @Injectable({ providedIn: 'root' })
 class ChatFloor {
@@ -37,6 +45,7 @@ export class Conversation implements OnDestroy {
   private readonly agent = inject(AgentConversation);
   private readonly transcript = inject(Transcript);
   private readonly notifications = inject(NotificationsAdvice);
+  private readonly alerts = inject(AlertProvider);
   private readonly customer = inject(CustomerViewProvider);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly deeplinks = inject(DeeplinkProvider);
@@ -105,10 +114,16 @@ export class Conversation implements OnDestroy {
     if (!(await this.deliver(option))) row.chosen.set('');
   }
 
-  restart(): void {
+  async restart(): Promise<void> {
     if (this.isRestarting) return;
     this.isRestarting = true;
-    const farewell = this.agent.current ? this.cms.literalInfoClose : '';
+    const agent = this.agent.current;
+    // Where they have gone meanwhile, the assistant has begun anew by itself.
+    if (agent && !((await this.alerts.ask(LEAVE_AGENT)) && agent === this.agent.current)) {
+      this.isRestarting = false;
+      return;
+    }
+    const farewell = agent ? this.cms.literalInfoClose : '';
     this.transcript.tell('INFOAGENT', farewell);
     this.agent.close();
     this.startCommunicationWithWatson(ChatStartReason.RESET, farewell);

@@ -51,8 +51,10 @@ export class ChangeRateRefactorComponent {
   private readonly flow = injectFlow(changeRateFlow);
   private readonly openLink = injectOpenLink();
 
-  protected readonly rates = ratesData(() =>
-    this.provider.getData(this.phoneNumber() ?? this.line?.phoneNumber ?? '', this.cms(), this.isLegacy()),
+  protected readonly rates = ratesData(
+    () => this.provider.getData(this.phoneNumber() ?? this.line?.phoneNumber ?? '', this.cms(), this.isLegacy()),
+    // What is chosen stays, if it is still offered.
+    { rereadAfter: 'absences' },
   );
   protected readonly selectedDestinationRate = linkedSignal({ source: this.disabled, computation: () => '' });
   protected readonly isSpeed = computed(
@@ -71,7 +73,7 @@ export class ChangeRateRefactorComponent {
     }));
   });
 
-  private readonly destination = computed(() =>
+  protected readonly destination = computed(() =>
     this.rates.value()?.destinations.find(({ id }) => id === this.selectedDestinationRate()),
   );
 

@@ -139,12 +139,14 @@ describe('the rate selector', () => {
   });
 
   it('takes a change back for no repetition of the one that got no answer', () => {
-    const doubtsWith = (data: string) => {
-      const present = { phoneNumber: FIRST, lines: [{ kind: 'mobile', values: [data] }] } as unknown as RateChoice;
-      return TestBed.inject(Flows).begin(changeRateFlow, present).doubts;
+    const landline = { kind: 'landline', values: ['600 Mb'] };
+    const doubtsWith = (data: string, ...others: object[]) => {
+      const lines = [...others, { kind: 'mobile', values: [data], isChanging: true }];
+      return TestBed.inject(Flows).begin(changeRateFlow, { phoneNumber: FIRST, lines } as unknown as RateChoice).doubts;
     };
-    doubtsWith('20 GB').add('last-step');
-    expect([doubtsWith('20 GB').any, doubtsWith('50 GB').any]).toEqual([true, false]);
+    doubtsWith('20 GB', landline).add('last-step');
+    // An answer may leave out what else there is.
+    expect([doubtsWith('20 GB').any, doubtsWith('50 GB', landline).any]).toEqual([true, false]);
   });
 
   it('takes no code of the inventory for a refusal of the change', async () => {

@@ -38,7 +38,10 @@ export interface RateChoice extends PresentRate {
   readonly destination: DestinationRateItemViewModel;
 }
 
-/** What got no answer was done where the line has something else by now: a change back is then no repetition. */
+/**
+ * What got no answer was done where the line has something else by now: a change back is then no repetition. Nothing
+ * else counts, which another answer may leave out.
+ */
 export const changeRateFlow = new FlowKind<RateChoice>({
-  about: ({ phoneNumber, lines }) => [JSON.stringify([phoneNumber, lines])],
+  about: ({ phoneNumber, lines }) => [[phoneNumber, lines.find(({ isChanging }) => isChanging)?.values[0]].join()],
 });

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
 import { Flows } from '@app/cms/flow/flow';
+import { LongAbsence } from '@app/customer/session-data/long-absence';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginDataModel } from '@app/signin/login-data/login-data.model';
@@ -116,7 +117,10 @@ describe('the confirmation of a new rate', () => {
     expect(requestsTo(block, 'CommercialAct')).toEqual([]);
     await pick(block, 'Acepto');
     await block.tap('Contratar');
+    const look = vi.spyOn(TestBed.inject(LongAbsence), 'lookForChanges');
     await block.answer({ error: { code: 518 } });
+    // Somebody else may have changed it.
+    expect(look).toHaveBeenCalledOnce();
     expect(block.page.leave).not.toHaveBeenCalled();
 
     await block.tap('Contratar');

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { FlowKind, Flows } from '@app/cms/flow/flow';
 import { PageExit, injectPlace } from '@app/cms/navigation/page-exit';
+import { LongAbsence } from '@app/customer/session-data/long-absence';
 import { ChangeDoubts } from '@app/shell/change/change-doubts';
 import { withReason } from '@app/shell/change/refusal-reason';
 import { ResourceClient } from '@app/shell/http/resource-client';
@@ -45,6 +46,7 @@ export function injectPackCheck(pack?: ChosenPack, flow?: FlowKind<object>): Pac
   const packs = inject(PackLinesProvider);
   const resources = inject(ResourceClient);
   const doubts = inject(ChangeDoubts, { optional: true });
+  const absence = inject(LongAbsence);
   const exit = inject(PageExit);
   const place = injectPlace();
   const selector = flow && inject(Flows).find(flow)?.start;
@@ -56,7 +58,11 @@ export function injectPackCheck(pack?: ChosenPack, flow?: FlowKind<object>): Pac
       if (hasChanged) throw new Error('The pack has changed');
     },
     orElse: (notice) => (_code, failure) => {
-      if (!hasChanged) return withReason(notice, failure);
+      if (!hasChanged) {
+        // Somebody else may have done it already.
+        void absence.lookForChanges();
+        return withReason(notice, failure);
+      }
       return doubts?.any ? SEEMS_DONE : PACK_CHANGED;
     },
     async leaveIfChanged() {
