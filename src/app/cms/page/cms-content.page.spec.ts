@@ -84,8 +84,9 @@ describe('CmsContentPage', () => {
     [CmsProfile.MOBILE, 'foto.png', '910 100 100'],
     [CmsProfile.TV, 'assets/icon/ico_tv.svg', 'Tamsel TV'],
     [CmsProfile.TV_BRIV, 'assets/icon/TV_48x48.svg', 'Brivona TV'],
-  ])('tells whose line of kind %i the page is about', async (profile, picture, name) => {
-    const line = { phoneNumber: '910100100', profile, contactImage: 'foto.png' };
+    [CmsProfile.TV, 'assets/icon/ico_tv.svg', 'Tamsel TV 910\u00a0100\u00a0200', '910100200'],
+  ])('tells whose line of kind %i the page is about', async (profile, picture, name, homeNumber = '') => {
+    const line = { phoneNumber: '910100100', homeNumber, profile, contactImage: 'foto.png' };
     const { element, fixture, owner } = await open({ pageId: 'myLine', line });
     expect(element.querySelector('.avatar')?.getAttribute('src')).toBe(picture);
     expect(owner()).toBe(name);

@@ -31,8 +31,8 @@ import { PageAddress } from '@app/shell/navigation/page-address';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
-import { CmsProfile, readCmsProfile, tvNames } from '@app/shell/session/line-profile';
-import { LineOnScreen, SessionState, isSameLine, linkNumberOf } from '@app/shell/session/session-state';
+import { CmsProfile, readCmsProfile } from '@app/shell/session/line-profile';
+import { LineOnScreen, SessionState, isSameLine, linkNumberOf, tvNameOf } from '@app/shell/session/session-state';
 import { BlockPage } from '../block/block';
 import { CmsPageId } from '../cms-page-id';
 import { GlobalAppConfigProvider } from '../config/global-app-config.provider';
@@ -117,10 +117,13 @@ export class CmsContentPage extends BlockPage implements OnInit {
   /** A mobile line that the screen before chose, which need not be the active one. */
   private readonly otherLine = signal<string | undefined>(undefined);
   protected readonly subtitle = computed(() => {
-    const { contactName, phoneNumber, profile } = this.line();
+    const { contactName, phoneNumber } = this.line();
     if (!this.isAboutLine()) return '';
     return (
-      formatPhoneNumber(this.otherLine() ?? '') || contactName || tvNames[profile] || formatPhoneNumber(phoneNumber)
+      formatPhoneNumber(this.otherLine() ?? '') ||
+      contactName ||
+      tvNameOf(this.line()) ||
+      formatPhoneNumber(phoneNumber)
     );
   });
   protected readonly columns = computed(() => columnsOf(this.cmsPage()?.modules ?? []));

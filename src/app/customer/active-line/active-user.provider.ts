@@ -6,6 +6,7 @@ import { CmsProfile, literalNameOf, readCmsProfile } from '@app/shell/session/li
 import { SessionState } from '@app/shell/session/session-state';
 import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { CvProductModel } from '../customer-view/cv-product.model';
 import { requestNumberOf } from '../customer-view/line-kinds';
 
@@ -18,6 +19,7 @@ const noService = new CvProductModel();
 @Injectable({ providedIn: 'root' })
 export class ActiveUserProvider {
   private readonly session = inject(SessionState);
+  private readonly customerView = inject(CustomerViewProvider);
   private readonly contacts = inject(CustomizedContactsProvider);
   private readonly logs = inject(LogsProvider);
   private readonly line = this.session.activeLine;
@@ -61,7 +63,9 @@ export class ActiveUserProvider {
     carouselServiceId?: string,
   ): void {
     const profile = readCmsProfile(profileOrCode);
-    this.line.set({ phoneNumber, linkNumber: requestNumberOf(service, profile, phoneNumber), profile, service });
+    const linkNumber = requestNumberOf(service, profile, phoneNumber);
+    const homeNumber = this.customerView.getHomeNumber(service, profile);
+    this.line.set({ phoneNumber, linkNumber, homeNumber, profile, service });
     if (carouselServiceId !== undefined) this.carouselServiceId.set(carouselServiceId);
     void this.lookUpContact();
   }

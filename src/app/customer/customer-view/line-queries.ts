@@ -1,4 +1,4 @@
-import { CmsProfile, PhoneLineType } from '@app/shell/session/line-profile';
+import { CmsProfile, PhoneLineType, isTvProfile } from '@app/shell/session/line-profile';
 import { LineOnScreen } from '@app/shell/session/session-state';
 import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
@@ -101,7 +101,14 @@ export abstract class LineQueries {
   getLine(service: CvProductModel): LineOnScreen & { service: CvProductModel } {
     const profile = this.getCmsProfileFromUserService(service);
     const phoneNumber = this.getServiceRelatedPhoneNumber(service, profile);
-    return { phoneNumber, linkNumber: requestNumberOf(service, profile, phoneNumber), profile, service };
+    const linkNumber = requestNumberOf(service, profile, phoneNumber);
+    return { phoneNumber, linkNumber, homeNumber: this.getHomeNumber(service, profile), profile, service };
+  }
+
+  /** "" for all but televisions, and for the only one of its kind. */
+  getHomeNumber(service: CvProductModel, profile: CmsProfile): string {
+    const isOneOfSeveral = isTvProfile(profile) && this.products.getLineServices(profile).length > 1;
+    return isOneOfSeveral ? requestNumberOf(service, profile, '') : '';
   }
 
   /** Nothing for a service that is no line. */

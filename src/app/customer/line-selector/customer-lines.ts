@@ -3,6 +3,7 @@ import { environment } from '@env';
 import { Platform } from '@ionic/angular/platform';
 import { DeviceInfoProvider } from '@app/device/device-info/device-info.provider';
 import { isTvProfile } from '@app/shell/session/line-profile';
+import { tvNameOf } from '@app/shell/session/session-state';
 import { ContactModel, mayHaveContact } from '../contacts/contact.model';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { DeviceContactsProvider } from '../contacts/device-contacts.provider';
@@ -39,9 +40,8 @@ export class CustomerLines {
   /** The lines that the session knows already, so that they are on screen from the first moment. */
   getKnown(): LineSelectorItemViewModel[] {
     return this.customerView.getAppServices().map((service) => {
-      const profile = this.customerView.getCmsProfileFromUserService(service);
-      const phoneNumber = this.customerView.getServiceRelatedPhoneNumber(service, profile);
-      return new LineSelectorItemViewModel(service, phoneNumber, false, profile);
+      const line = this.customerView.getLine(service);
+      return new LineSelectorItemViewModel(service, line.phoneNumber, false, line.profile, tvNameOf(line));
     });
   }
 

@@ -131,6 +131,12 @@ describe('the side menu', () => {
       ['Inicio', 'Línea 600000001', '---', 'Salir'],
     ],
     ['a television', { lines: home.slice(2) }, 'Tamsel TV', ['Inicio', 'Línea', '---', 'Salir']],
+    [
+      'a television in one of two homes',
+      { lines: [home[2], { kind: 'tv', number: '910000002' }] },
+      'Tamsel TV 910 000 001 Cambiar de línea',
+      ['Inicio', 'Línea', '---', 'Salir'],
+    ],
     ['a customer without lines', { lines: [] }, '12345678Z', ['Inicio', 'Línea', '---', 'Salir']],
     ['a former customer', { lines: [], profile: CmsProfile.BAJA }, '12345678Z', ['Salir']],
   ])('has what is meant for %s', async (_who, setting, title, expected) => {

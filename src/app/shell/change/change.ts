@@ -7,8 +7,7 @@ import { ResourceClient } from '../http/resource-client';
 import { Notice, Question } from '../overlays/alert-content';
 import { AlertProvider } from '../overlays/alert.provider';
 import { LoadingProvider } from '../overlays/loading.provider';
-import { tvNames } from '../session/line-profile';
-import { LineOnScreen, SessionState, isSameLine } from '../session/session-state';
+import { LineOnScreen, SessionState, isSameLine, tvNameOf } from '../session/session-state';
 import { ChangeDoubts } from './change-doubts';
 import { ChangesUnderWay } from './changes-under-way';
 import { withReason } from './refusal-reason';
@@ -92,9 +91,9 @@ const withDoubt = (notice: Notice = {}): Notice => ({
 });
 
 /** For when a message has led to another line meanwhile. */
-const withLine = (notice: Notice, { profile, phoneNumber }: LineOnScreen): Notice => ({
+const withLine = (notice: Notice, line: LineOnScreen): Notice => ({
   ...notice,
-  message: `<p>${tvNames[profile] ?? `Línea ${formatPhoneNumber(phoneNumber)}`}</p>${notice.message ?? ''}`,
+  message: `<p>${tvNameOf(line) || `Línea ${formatPhoneNumber(line.phoneNumber)}`}</p>${notice.message ?? ''}`,
 });
 
 /**

@@ -1,10 +1,13 @@
 import { Injectable, signal } from '@angular/core';
-import { CmsProfile } from './line-profile';
+import { formatPhoneNumber } from '../format/phones';
+import { CmsProfile, tvNames } from './line-profile';
 
 export interface LineOnScreen {
   phoneNumber: string;
   /** By which an address names it, where it has no number of its own: that of a television's landline, say. */
   linkNumber?: string;
+  /** The same, only where it tells a television from another of its kind: the customer has one in two homes. */
+  homeNumber?: string;
   profile: CmsProfile;
   /** Name and picture that the phone's address book has for the number. */
   contactName?: string;
@@ -16,6 +19,10 @@ export interface LineOnScreen {
 const noLine: LineOnScreen = { phoneNumber: '', profile: CmsProfile.DEFAULT };
 
 export const linkNumberOf = ({ linkNumber, phoneNumber }: LineOnScreen): string => linkNumber || phoneNumber;
+
+/** What to call a television; "" for any other line. Its number doesn't break at the end of a row. */
+export const tvNameOf = ({ profile, homeNumber = '' }: LineOnScreen): string =>
+  `${tvNames[profile] ?? ''} ${formatPhoneNumber(homeNumber).replaceAll(' ', '\u00a0')}`.trim();
 
 /** Televisions have no number: only their products tell two of a kind apart. */
 export const isSameLine = (one: LineOnScreen, other: LineOnScreen): boolean =>

@@ -11,6 +11,7 @@ import { LogsProvider } from '@app/shell/logs/logs.provider';
 import { closeMenu } from '@app/shell/menu/close-menu';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { CmsProfile } from '@app/shell/session/line-profile';
+import { SessionState, tvNameOf } from '@app/shell/session/session-state';
 import { LoginProvider } from '@app/signin/login.provider';
 import { ActiveUserProvider } from '../../active-line/active-user.provider';
 import { CustomerViewProvider } from '../../customer-view/customer-view.provider';
@@ -31,6 +32,7 @@ export class SideMenuHeaderComponent {
   readonly stack = input.required<PageStack>();
 
   private readonly login = inject(LoginProvider);
+  private readonly session = inject(SessionState);
   private readonly activeUser = inject(ActiveUserProvider);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly config = inject(GlobalAppConfigProvider);
@@ -53,7 +55,8 @@ export class SideMenuHeaderComponent {
       true,
       activeUser.getCmsProfile(),
     );
-    return line.rename(activeUser.getDeviceAdressBookName() || line.name, activeUser.getDeviceAdressBookImage());
+    const name = activeUser.getDeviceAdressBookName() || tvNameOf(this.session.activeLine());
+    return line.rename(name, activeUser.getDeviceAdressBookImage());
   });
   protected readonly sideMenuAvatarNoLoggado = computed(
     () => this.config.getConfigModel().imageNoLoggado.url || GlobalAppConfigProvider.iconNoLoggado,

@@ -89,6 +89,11 @@ export class TvInventoryProductsModel {
     return CONTRACTED.includes(this.getServiceTelevisionTv(type)?.status ?? '');
   }
 
+  /** The whole television is being cancelled, and gets no more channels. */
+  isTvLeaving(type: string): boolean {
+    return this.getServiceTelevisionTv(type)?.characteristics.getCharacteristicByName('enBaja')?.value === 'true';
+  }
+
   canContractTvService(type: string): boolean {
     return (
       this.getServiceTelevisionTv(type)?.characteristics.getCharacteristicByName('puedeContratar')?.value === 'true'

@@ -112,12 +112,11 @@ export class ServicesPerBillingAccountComponent {
   }
 
   private lineOf(service: CvProductModel) {
-    const profile = this.customerView.getCmsProfileFromUserService(service);
-    const isTv = isTvProfile(profile);
+    const { phoneNumber, homeNumber = '', profile } = this.customerView.getLine(service);
     return {
       profile,
-      name: isTv ? 'Televisión' : '',
-      number: isTv ? '' : this.customerView.getServiceRelatedPhoneNumber(service, profile),
+      name: isTvProfile(profile) ? 'Televisión' : '',
+      number: phoneNumber || homeNumber,
       plans: this.plans.describe(service),
     };
   }

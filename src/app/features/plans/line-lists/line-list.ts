@@ -116,8 +116,8 @@ export function injectLineList(kind: LineListKind): LineList {
   }
 
   function rowOf(service: CvProductModel, { isDescribed, isLate }: Loaded): LineRow {
-    const profile = customerView.getCmsProfileFromUserService(service);
-    const phoneNumber = customerView.getServiceRelatedPhoneNumber(service, profile);
+    const { phoneNumber: ownNumber, homeNumber = '', profile } = customerView.getLine(service);
+    const phoneNumber = ownNumber || homeNumber;
     const descriptions = computed(() => (isDescribed() ? plans.describe(service) : []));
     return { ...kind.row(service), service, profile, phoneNumber, descriptions, keepsRoom: isLate };
   }

@@ -204,6 +204,14 @@ describe('the lists of lines', () => {
     expect(page.followLink.mock.calls.map(([{ eventAnalytic }]) => eventAnalytic.label)).toEqual(['QTV', 'BTV']);
   });
 
+  it('tells the televisions of two homes apart by their landlines', async () => {
+    const { text } = await render(MyTvServicesComponent, {}, [
+      { kind: 'tv', number: '910000001' },
+      { kind: 'tv', number: '910000002' },
+    ]);
+    expect(text()).toBe('Tele910 000 001 Grupo 910 000 001. Ver Tele910 000 002 Grupo 910 000 002. Ver');
+  });
+
   it('draws nothing without lines of its kind', async () => {
     const { element } = await render(MyBoardBandComponent, { Titulo: 'Tu fibra' });
     expect(element.children).toHaveLength(0);

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { describe, expect, it } from 'vitest';
 import { PostalContactModel } from '@app/customer/postal-contact/postal-contact.model';
 import { CaCartItemModel } from '@app/domain/orders/commercial-act/cart.model';
+import { LoginSession } from '@app/signin/session/login-session';
 import { renderBlock } from '@testing/render-block';
 import { SampleTvProduct, beginTvContract, tvCatalogue, tvPack, withLandline } from '@testing/tv-offer';
 import { TvContractStateModel } from '../contract-state/tv-contract-state.model';
@@ -154,6 +155,25 @@ describe('the contract step', () => {
     const doubtsAbout = (isTvBv: boolean) => TestBed.runInInjectionContext(beginTvContract({ isTvBv })).doubts;
     doubtsAbout(true).add('lost');
     expect([doubtsAbout(false).has('lost'), doubtsAbout(true).has('lost')]).toEqual([false, true]);
+  });
+
+  it('looks after a refusal whether the line has a television by now', async () => {
+    const before = () => {
+      TestBed.inject(LoginSession).loginData.userId = '12345678Z';
+      return beginTvContract(brandTv)();
+    };
+    const block = await renderBlock(ContractTamselTvServiceComponent, { module, before, customer: withLandline });
+    await block.answer(tvCatalogue([basic, extra]));
+    block.element.querySelector('input')!.click();
+    await block.fixture.whenStable();
+    await block.tap('Contratar');
+    const asked: string[] = [];
+    await block.answer((sent) => {
+      asked.push(sent.request.url);
+      sent.flush({ error: { code: 409 } });
+    });
+    expect(block.alerts).toEqual(['Error Llámanos']);
+    expect(asked).toContainEqual(expect.stringContaining('customerView'));
   });
 
   it.each([404, 504])('posts nothing, and says so, when the delivery is answered with %i', async (status) => {

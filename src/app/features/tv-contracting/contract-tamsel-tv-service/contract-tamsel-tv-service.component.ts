@@ -7,6 +7,7 @@ import { injectFlow } from '@app/cms/flow/flow';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectContractOrder } from '@app/domain/orders/commercial-act/contract-order';
+import { withReason } from '@app/shell/change/refusal-reason';
 import { give } from '@app/shell/navigation/nav-param';
 import { StepFrameComponent } from '@app/shell/steps/step-frame.component';
 import { injectLeaveTvWizard } from '../contract-state/leave-tv-wizard';
@@ -93,7 +94,11 @@ export class ContractTamselTvServiceComponent {
         cms.literalAlertMessageOk3,
         cms.literalAlertMessageOk4,
       ]),
-      failed: tvRefusedNotice(isTvBv, cms.literalAlertTitleKo, [cms.literalAlertMessageKo, cms.literalAlertMessageKo1]),
+      failed: (_code, failure) => {
+        this.sales.lookAgain(sale);
+        const texts = [cms.literalAlertMessageKo, cms.literalAlertMessageKo1];
+        return withReason(tvRefusedNotice(isTvBv, cms.literalAlertTitleKo, texts), failure);
+      },
     });
     if (isOrdered) await this.leaveWizard(isTvBv);
   }

@@ -3,6 +3,7 @@ import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.
 import { CaCartItemGroupModel } from '@app/domain/orders/commercial-act/cart.model';
 import { ActContents, CrmUserId } from '@app/domain/orders/commercial-act/commercial-act-envelope';
 import { GeographicSiteProvider } from '@app/domain/orders/delivery-sites/geographic-site.provider';
+import { ProductInventoryProvider } from '@app/domain/products/inventory/product-inventory.provider';
 import { TvContractStateModel, tvTypeOf } from '../contract-state/tv-contract-state.model';
 import { TvPackItemModel } from '../contract-state/tv-pack-item.model';
 import { LandingTamselTvProvider } from '../offer/landing-tamsel-tv.provider';
@@ -21,6 +22,7 @@ export interface TvSale {
 @Injectable({ providedIn: 'root' })
 export class TvSaleProvider {
   private readonly customerView = inject(CustomerViewProvider);
+  private readonly inventory = inject(ProductInventoryProvider);
   private readonly offers = inject(LandingTamselTvProvider);
   private readonly sites = inject(GeographicSiteProvider);
 
@@ -44,6 +46,12 @@ export class TvSaleProvider {
       shippingCosts: chosen.isTvBv ? undefined : shippingCostsOf(offer),
     };
     return { order, cart: buildCartItems(chosen, offer, promotion), decoder: offer.products.getDecoderPack()?.id };
+  }
+
+  /** After a refusal: somebody else may have contracted a television for the line, and the entry is to know. */
+  lookAgain({ order: { line } }: TvSale): void {
+    this.inventory.clean(this.customerView.getDocId(), line.phoneNumber);
+    void this.customerView.lookAgain();
   }
 
   /** Rejects when the decoder can't be delivered. */

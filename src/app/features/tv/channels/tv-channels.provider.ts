@@ -86,6 +86,14 @@ export class TvChannelsProvider {
     return this.changing(line, this.acts.postData(act));
   }
 
+  /** Has all that tells of the television asked for again: a change here, or somebody else's, has made it old. */
+  forget(line: BlockLine): void {
+    this.customer.clean();
+    this.offerings.cleanGetDataProvider(CANALES_TV, line.phoneNumber);
+    this.contractedView.clean(line.phoneNumber);
+    this.refresh(line);
+  }
+
   /** Has the lists ask the inventory again. */
   refresh({ phoneNumber }: BlockLine): void {
     this.inventory.clean(this.customer.getDocId(), phoneNumber);
@@ -97,10 +105,7 @@ export class TvChannelsProvider {
     try {
       await request;
     } finally {
-      this.customer.clean();
-      this.offerings.cleanGetDataProvider(CANALES_TV, line.phoneNumber);
-      this.contractedView.clean(line.phoneNumber);
-      this.refresh(line);
+      this.forget(line);
     }
   }
 }

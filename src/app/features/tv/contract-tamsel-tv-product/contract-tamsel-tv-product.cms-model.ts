@@ -12,6 +12,8 @@ export class ContractTamselTvProductCmsModel extends CmsModuleModel {
   literalBotonContratar = '';
   literalEuroMes = '';
   literalErrorGetChannel = '';
+  /** In place of a channel that somebody else has contracted. */
+  literalContracted = 'Este canal ya está contratado. Lo encontrarás entre tus canales.';
   literalTitleContractOk = '';
   literalDescContractOk = '';
   literalContractBwtOttOK = '';

@@ -1,4 +1,7 @@
-import { describe, expect, it } from 'vitest';
+import { TestBed } from '@angular/core/testing';
+import { describe, expect, it, vi } from 'vitest';
+import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { pick } from '@testing/form-input';
@@ -11,6 +14,8 @@ const module = {
   literalLegalConditions1: 'Acepto',
   literalBotonContratar: 'Contratar',
   literalErrorGetChannel: 'No está',
+  literalContracted: 'Es tuyo ya',
+  literalDescContractOk: 'En camino',
   pOMServiceIds: '312',
   idChannelBwtOtt: '312',
   idChannelBtv: '7',
@@ -86,7 +91,24 @@ describe('contract-tamsel-tv-product', () => {
       productOffering: [{ id: '13', productSpecification: { id: '13' } }],
       product: [{ id: '12', wzqProductType: 'Canal', status: 'Contratado' }],
     });
-    expect(block.text()).toBe('Brivona TV con Netflix 5,00');
+    expect(block.text()).toBe('Brivona TV con Netflix 5,00 En camino');
+  });
+
+  it('says that somebody else has contracted the channel, and has the list forget it', async () => {
+    const params = [give(SharedNavParamKey.tamselTv, '12')];
+    const block = await renderBlock(ContractTamselTvProductComponent, { module, params, customer: customerWithTv() });
+    const refresh = vi.fn();
+    TestBed.inject(EventBus).subscribe(AppEvents.refreshTamselTv, refresh);
+    const contracted = { product: [{ id: '12', wzqProductType: 'Canal', status: 'PendienteAlta' }] };
+    // The list has read the inventory before.
+    let hasRead = false;
+    await block.answer((sent) => {
+      const isInventory = sent.request.url.includes('inventario');
+      sent.flush(isInventory && hasRead ? contracted : { productOffering: [] });
+      hasRead ||= isInventory;
+    });
+    expect(block.text()).toBe('Es tuyo ya');
+    expect(refresh).toHaveBeenCalledOnce();
   });
 
   it('has nothing to press while the price is unknown', async () => {

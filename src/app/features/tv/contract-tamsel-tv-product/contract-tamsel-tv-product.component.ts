@@ -61,6 +61,10 @@ export class ContractTamselTvProductComponent {
 
   protected readonly isBvTV = !!this.line && isBvTV(this.line);
   protected readonly isPlatformPlan = this.cms.idChannelBwtOtt.includes(this.productId);
+  /** In the notice, and in place of the button. */
+  protected readonly contractedText = this.isPlatformPlan
+    ? this.cms.literalContractBwtOttOK
+    : this.cms.literalDescContractOk;
   protected readonly moreInfoLink = this.cms.getLinkById(this.productId);
   protected readonly conditions = [
     this.cms.literalLegalConditions1,
@@ -72,7 +76,10 @@ export class ContractTamselTvProductComponent {
   protected readonly checked = signal(false);
   protected readonly isContracted = signal(false);
   private ordered?: ProductOfferingModel;
-  protected readonly product = blockData(() => this.load(), { rereadAfter: 'lostAnswers' });
+  protected readonly product = blockData(() => this.load(), {
+    rereadAfter: 'lostAnswers',
+    isEmpty: (product) => !product,
+  });
 
   protected contract(line: BlockLine, offering: ProductOfferingModel): void {
     const id = offering.id && offering.id !== 'N/A' ? offering.id : this.productId;
@@ -84,17 +91,15 @@ export class ContractTamselTvProductComponent {
           ? this.channels.contractPlatformPlan(line, { id, name: offering.name })
           : this.channels.contractChannel(line, id),
       onDone: () => this.isContracted.set(true),
-      done: {
-        title: cms.literalTitleContractOk,
-        message: this.isPlatformPlan ? cms.literalContractBwtOttOK : cms.literalDescContractOk,
-      },
+      done: { title: cms.literalTitleContractOk, message: this.contractedText },
       failed: { title: cms.literalTitleContractKo, message: cms.literalDescContractKo },
     });
   }
 
-  private async load(): Promise<ContractTamselTvProductViewModel | undefined> {
+  /** Null for a product that somebody else has ordered since the list was read. */
+  private async load(): Promise<ContractTamselTvProductViewModel | null> {
     const { cms, productId } = this;
-    if (!productId) return undefined;
+    if (!productId) return null;
     const line = requireLine(this.line);
     const [offerings, inventory, footballNotice] = await Promise.all([
       this.channels.getOffer(line),
@@ -102,12 +107,16 @@ export class ContractTamselTvProductComponent {
       this.readFootballNotice(line),
     ]);
     let offering = offerings.find(({ productSpecification }) => productSpecification.id === productId);
-    if (!offering && inventory.getTvChannels().some(({ id }) => id === productId)) {
+    if (!offering) {
+      // The list that led here still offers it.
+      if (!this.ordered) this.channels.forget(line);
+      const contracted = (await this.channels.getInventory(line)).getTvChannels();
+      if (!contracted.some(({ id }) => id === productId)) throw new Error('The product is not on offer');
+      if (!this.ordered) return null;
       // The order got no answer, but went through.
       offering = this.ordered;
       this.isContracted.set(true);
     }
-    if (!offering) throw new Error('The product is not on offer');
     if (!isPrice(offering.price)) throw new Error('The product has no price');
     const notices = this.isPlatformPlan ? platformPlanNotices(cms, offering.name, this.isBvTV, inventory) : {};
     const freeTierNotice = productId === cms.idChannelQTVLibre ? cms.literalWarningMsgQTVLibre : '';

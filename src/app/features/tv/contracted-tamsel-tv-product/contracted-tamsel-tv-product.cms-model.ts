@@ -10,6 +10,8 @@ export class ContractedTamselTvProductCmsModel extends CmsModuleModel {
   textDescriptionPromotionTemporal = '';
   textDescriptionPromotionDiscountPermanent = '';
   literalBtnCancelarSuscripcion = '';
+  /** In place of that button, for a channel that isn't there yet. */
+  literalJoining = 'Lo estamos activando. En unos minutos podrás verlo; hasta entonces no se puede dar de baja.';
   literalAlertTitulo = '';
   literalAlertBtnConfirmar = '';
   literalAlertBtnVolver = '';

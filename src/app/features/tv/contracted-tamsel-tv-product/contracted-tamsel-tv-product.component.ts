@@ -61,6 +61,7 @@ export class ContractedTamselTvProductComponent {
   private readonly close = injectClosePage();
   private readonly isAway = injectIsAway();
   protected readonly change = injectChange({ once: true });
+  protected readonly states = ChannelStatus;
 
   private wasSent = false;
   /** The channel as the list has read it; after a cancellation without an answer, as it is now. */

@@ -32,7 +32,7 @@ export class ContractedTamselTvProductViewModel {
     this.canCancel = isActive && !isCidIn(id, cms.listIsNotCancel);
 
     const takesReminder = channel.type === cms.literalTypeMainChannel && status !== cms.literalUnsubscribeInProgres;
-    const lastReminder = takesReminder && mainChannelCount === 1 ? cms.getLastChannelReminder(id) : '';
+    const lastReminder = takesReminder && isActive && mainChannelCount === 1 ? cms.getLastChannelReminder(id) : '';
     this.isTryBuy = takesReminder && !!discountEnd && isCidIn(channel.subvencion, cms.promotionsTryBuy);
     this.literalRecuerda = this.isTryBuy ? cms.literalRecuerdaTryBuy : replaceCmsParams(lastReminder, [name]);
   }

@@ -7,6 +7,8 @@ export class ListContractTamselTvCmsModel extends CmsModuleModel {
   literalMicroError = '';
   literalCurrencyPerMonth = '';
   literalButtomChannel = '';
+  /** In place of the offer, for a television that is being cancelled. */
+  literalTvLeaving = 'Esta televisión se está dando de baja, así que ya no puedes añadirle canales.';
   crossedOutPrice = false;
   channelAccountCode = '';
   /** The products that come first, in their order. */

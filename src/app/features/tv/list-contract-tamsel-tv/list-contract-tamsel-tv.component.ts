@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
@@ -6,6 +6,7 @@ import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { BlockLine } from '@app/customer/active-line/block-line';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
+import { TvServiceType } from '@app/domain/products/inventory/tv-inventory.model';
 import { OfferingAmount } from '@app/domain/products/offerings/offering-price.model';
 import { AppEvents } from '@app/shell/events/app-events';
 import { onBusEvent } from '@app/shell/events/event-bus';
@@ -16,7 +17,7 @@ import { within } from '@app/shell/within';
 import { TvChannelsProvider } from '../channels/tv-channels.provider';
 import { TvPriceComponent } from '../channels/tv-price.component';
 import { NoTvLineComponent } from '../no-tv-line.component';
-import { injectTvLine, requireLine } from '../tv-line';
+import { injectTvLine, isBvTV, requireLine } from '../tv-line';
 import { ListContractTamselTvCmsModel } from './list-contract-tamsel-tv.cms-model';
 
 interface ContractTamselTvItemModel {
@@ -50,6 +51,7 @@ export class ListContractTamselTvComponent {
   private readonly openLink = injectOpenLink();
   /** As last known. */
   private listChannelsContracted: string[] = [];
+  protected readonly isLeaving = signal(false);
   protected readonly items = blockData(() => this.load(), {
     rereadAfter: 'changes',
     isEmpty: (items) => !items.length,
@@ -69,6 +71,7 @@ export class ListContractTamselTvComponent {
       this.channels.getOffer(line, this.cms.channelAccountCode),
       Promise.allSettled([within(REFINEMENT_TIME, this.catalogue.getData()), this.readContracted(line)]),
     ]);
+    if (this.isLeaving()) return [];
     const order = this.cms.sortListTvProducts;
     const placeOf = (id: string) => (order.includes(id) ? order.indexOf(id) : order.length);
     return offerings
@@ -86,7 +89,8 @@ export class ListContractTamselTvComponent {
   }
 
   private async readContracted(line: BlockLine): Promise<void> {
-    const { productsCanal } = await within(REFINEMENT_TIME, this.channels.getInventory(line));
-    this.listChannelsContracted = [...productsCanal.keys()];
+    const inventory = await within(REFINEMENT_TIME, this.channels.getInventory(line));
+    this.listChannelsContracted = [...inventory.productsCanal.keys()];
+    this.isLeaving.set(inventory.isTvLeaving(isBvTV(line) ? TvServiceType.BRAND : TvServiceType.GROUP));
   }
 }
