@@ -73,6 +73,7 @@ test(
       (request) => request.method() === 'POST' && /multipleServices/.test(request.url()),
     );
     await works.uncheck();
+    await tap(page, 'Bloquear');
     expect((await sent).postData()).toContain('600100102');
     await tap(page, 'Aceptar');
     await expect(page.getByRole('alertdialog')).toHaveCount(0);

@@ -31,6 +31,7 @@ test('what is changed at home shows from anywhere', { tag: '@phone' }, async ({ 
   await tap(page, /^Mis redes/);
   await tap(page, 'Visitas Encendida');
   await page.getByRole('switch').click();
+  await tap(page, 'Apagar');
   await tap(page, 'Aceptar');
   await goBackTo(page, 'Mis redes');
   await expect(page.getByRole('button', { name: 'Visitas Apagada' })).toBeVisible();

@@ -4,12 +4,13 @@
 export const ROUTER_ADMIN_PASSWORD = 'Router2025';
 export const ROUTER_QR_TEXT = `WIFI:T:WPA;S:Brivona3F7A;P:${ROUTER_ADMIN_PASSWORD};;`;
 
-/** One network, whichever band sends it and from wherever it is managed. */
+/** One network of one band, from wherever it is managed. Both bands may send the same name. */
 interface RouterNetwork {
   /** Its number in the backend's readings. */
   index: number;
   /** Its name for the plugin. */
   idx: string;
+  band: '24GHz' | '5GHz';
   ssid: string;
   password: string;
   isOn: boolean;
@@ -45,6 +46,7 @@ export function createRouter(model = 'Nodrevo Fibra', firmware = 'v1.03.05.211-E
     return {
       index,
       idx: `A4B1C23F7A0${index}`,
+      band: index < 4 ? '24GHz' : '5GHz',
       ssid,
       password,
       isOn,
@@ -62,6 +64,7 @@ export function createRouter(model = 'Nodrevo Fibra', firmware = 'v1.03.05.211-E
       network(0, 'Brivona3F7A', 'Almendro42', true),
       network(1, 'Brivona3F7Ab', 'Almendro43', false),
       network(3, 'Invitado-3F7A', 'Bienvenido7', true),
+      network(4, 'Brivona3F7A', 'Almendro42', true),
     ],
     devices: [
       { mac: '3C:22:FB:10:4E:01', name: 'Portatil-estudio', link: 'Wifi', isNear: true, slots: [] },
@@ -91,7 +94,7 @@ const bands = [
   { id: '5GHz', status: 'Up', frequency: '5GHz' },
 ];
 
-const bssidOf = (band: unknown, index: number) => `A4:B1:C2:3F:${band === '5GHz' ? '7B' : '7A'}:0${index}`;
+const bssidOf = (index: number) => `A4:B1:C2:3F:7A:0${index}`;
 
 function found<T>(thing: T | undefined): T {
   if (!thing) throw new RangeError('The router has no such thing.');
@@ -103,10 +106,10 @@ const networkOf = ({ networks }: HomeRouter, request: Request) =>
 const deviceOf = ({ devices }: HomeRouter, request: Request) =>
   found(devices.find(({ mac }) => mac === request['deviceMac']));
 
-const accessPoint = ({ idx, index, ssid, isOn }: RouterNetwork, band: unknown) => ({
+const accessPoint = ({ idx, index, ssid, isOn }: RouterNetwork) => ({
   idx,
   status: isOn ? 'Up' : 'Down',
-  bssid: bssidOf(band, index),
+  bssid: bssidOf(index),
   ssid,
 });
 
@@ -114,7 +117,7 @@ function identity({ model, isLoggedIn, networks }: HomeRouter) {
   const kind = model.startsWith('Nodrevo')
     ? { managedType: 'ApiManaged', routerType: 'NodrevoApi' }
     : { managedType: 'NotManaged', routerType: 'Other' };
-  return { ...kind, logged: isLoggedIn, bssid: bssidOf('24GHz', 0), ssid: networks[0]?.ssid };
+  return { ...kind, logged: isLoggedIn, bssid: bssidOf(0), ssid: networks[0]?.ssid };
 }
 
 function changeSlots(owner: { slots: number[] }, request: Request, isAdded: boolean) {
@@ -137,11 +140,11 @@ const actions: Record<string, (router: HomeRouter, request: Request) => unknown>
   getWifi: () => bands,
   getWifiInterface: ({ networks }, { interfaceId }) => ({
     ...found(bands.find(({ id }) => id === interfaceId)),
-    accessPoints: networks.map((network) => accessPoint(network, interfaceId)),
+    accessPoints: networks.filter(({ band }) => band === interfaceId).map(accessPoint),
   }),
   getWifiAccessPoint(router, request) {
     const network = networkOf(router, request);
-    return { ...accessPoint(network, request['interfaceId']), password: network.password };
+    return { ...accessPoint(network), password: network.password };
   },
   setAccessPointStatus(router, request) {
     networkOf(router, request).isOn = request['accessPointStatus'] === 'Up';

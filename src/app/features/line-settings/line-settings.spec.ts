@@ -98,7 +98,8 @@ describe('the settings of a mobile line', () => {
     await flip('Datos');
     expect(on()).toEqual([]);
     expect(posts).toEqual(['BLOQUEO_GPRS Alta', 'BLOQUEO_GPRS Alta']);
-    expect(alerts).toEqual(['Falló', 'Hecho']);
+    const question = expect.stringMatching(/^¿Desactivas los datos móviles\?/);
+    expect(alerts).toEqual([question, 'Falló', question, 'Hecho']);
     const { sendEventTrack } = TestBed.inject(Analytics);
     expect(sendEventTrack).toHaveBeenCalledExactlyOnceWith('miLinea', 'configurarLinea', 'movil:datos:on');
   });

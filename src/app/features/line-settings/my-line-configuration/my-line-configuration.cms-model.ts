@@ -32,6 +32,14 @@ const inverted: string[] = [
   SvaTechnicalName.NO_LLAMADAS_INTER,
 ];
 
+/** Whoever uses the app over them can't come back to switch them on. */
+const DATA_OFF_QUESTION: Question = {
+  title: '¿Desactivas los datos móviles?',
+  message: `Esta línea solo podrá navegar con Wi-Fi. Si es la que usas ahora, la necesitarás también para volver a
+    activarlos.`,
+  yes: 'Desactivar',
+};
+
 /** The module's lists go by position: the entry of each that belongs to one service. */
 type EntryOf = (key: string, separator?: string) => string;
 
@@ -70,7 +78,11 @@ export class MyLineConfigurationCmsModel extends LineSettingsCmsModel {
       moreInfo: this.links.findByCid(entry('arraySvaMoreInfoCid', ',')),
       isInverted: inverted.includes(service),
       on: { waitText: this.literalActivating + name, done },
-      off: { waitText: this.literalDesactivating + name, done },
+      off: {
+        ask: service === SvaTechnicalName.BLOQUEO_GPRS ? DATA_OFF_QUESTION : undefined,
+        waitText: this.literalDesactivating + name,
+        done,
+      },
     };
     if (!dependent || plain.isInverted) return plain;
     const texts = (way: 'Active' | 'Deactive') => ({

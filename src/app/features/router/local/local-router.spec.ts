@@ -227,6 +227,32 @@ describe('a network at home', () => {
     expect(page.leave).toHaveBeenCalledOnce();
   });
 
+  it('has the name that the router tells by now: the answer to a change may have been lost', async () => {
+    const { wifi, phone } = await show('Almendro42');
+    expect(phone.argsOf(PLUGIN, 'getWifiAccessPoint')).toHaveLength(1);
+    expect(wifi()).toMatchObject({ ssid: 'Brivona3F7A', password: 'Almendro42' });
+  });
+
+  it.each([
+    ['Brivona3F7A', 'wifi', true],
+    ['Brivona3F7A', '4g', true],
+    ['Invitado-3F7A', 'wifi', false],
+  ] as const)('tells of the other band that keeps its password: %s, over %s', async (name, connection, isTold) => {
+    const router = { ...createRouter(), isLoggedIn: true };
+    const { idx } = router.networks.find(({ ssid }) => ssid === name)!;
+    const wifi = signal({ id: '24GHz', idx, ssid: name, bssid: '', status: 'Up', password: 'Almendro42' });
+    const phone = usePhone(router);
+    const block = await renderBlock(NodrevoWifiChangePwComponent, {
+      module: { literalButtonAccept: 'Guardar' },
+      params: [give(selectedWifiParam, wifi)],
+    });
+    for (const band of ['24GHz', '5GHz']) await TestBed.inject(NodrevoProvider).getWifiInterface(band);
+    phone.network(connection);
+    await block.tap('Guardar');
+    await block.answer({});
+    expect(block.alerts.join().includes(`otra red «${name}»`)).toBe(isTold);
+  });
+
   it('selects a refused password, so that the next one takes its place', async () => {
     const module = { literalPassword: 'Clave', literalButtonAccept: 'Guardar', errorMsgPassLength: 'Corta' };
     const wifi = signal({ id: '24GHz', idx: 'A4B1C23F7A00', ssid: 'Casa', bssid: '', status: 'Up' });
@@ -337,6 +363,46 @@ describe("a device's schedule", () => {
     await answer({});
     expect(alerts).toEqual([expect.stringMatching(`^${told}`)]);
     expect(text()).toContain(hours);
+  });
+});
+
+describe('a router that has forgotten the login', () => {
+  async function showSchedule(isLoggedIn: boolean) {
+    const router = { ...createRouter(), isLoggedIn };
+    usePhone(router);
+    const closeModalById = vi.fn();
+    let isSaved: Promise<boolean> | undefined;
+    const save = (_form: unknown, params: { save: (rule: ScheduleRule) => Promise<boolean> }) =>
+      (isSaved = params.save({ start: 9, end: 11, days: [0] }));
+    const block = await renderBlock(NodrevoWifiScheludeComponent, {
+      module: { isDevice: 'true', literalButton: 'Añadir', alertErrorTitle: 'Sin Wi-Fi' },
+      params: [give(selectedDeviceParam, { physAddress: router.devices[0].mac, hostName: '', interfaceType: '' })],
+      providers: [
+        {
+          provide: ModalProvider,
+          useValue: { createAndPresentModalWithOptions: save, closeModalById, modalStack: [] },
+        },
+      ],
+    });
+    await block.answer({});
+    return { ...block, router, closeModalById, isSaved: () => isSaved };
+  }
+
+  it('is logged in to anew by whoever opens a schedule', async () => {
+    const { alerts, page } = await showSchedule(false);
+    expect(alerts).toEqual([expect.stringMatching(/^Primero conecta/)]);
+    expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it('is logged in to anew by whoever saves one, whose form closes', async () => {
+    const { router, tap, answer, alerts, page, closeModalById, isSaved } = await showSchedule(true);
+    router.isLoggedIn = false;
+    await tap('Añadir');
+    await answer({});
+    expect(await isSaved()).toBe(false);
+    expect(alerts).toEqual([expect.stringMatching(/^Primero conecta/)]);
+    expect(closeModalById).toHaveBeenCalledOnce();
+    expect(page.leave).toHaveBeenCalledOnce();
   });
 });
 

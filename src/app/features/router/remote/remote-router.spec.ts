@@ -310,6 +310,7 @@ describe('changing a network from anywhere', () => {
       sent.push(...request.request.body.resourceCharacteristic.map(({ value }: { value: string }) => value));
       request.flush(reply);
     });
+    expect(block.alerts[0]).toMatch(/^¿Apagas esta red\?/);
     expect(sent).toEqual(['SETSSID', '910200200', '3', 'Casa', '0']);
     expect(toggle.checked).toBe(isOn);
   });
@@ -355,6 +356,11 @@ describe('changing a network from anywhere', () => {
     await block.answer({ error: { code: 0 } });
     await block.tap('Guardar');
     await block.answer({ error: { code: 5 } });
+    expect(typed()).toEqual(['abcdefgh', 'abcdefgh']);
+    // The device that asks for it may be on that network.
+    await block.tap('Guardar');
+    await block.answer((request) => request.error(new ProgressEvent('error')));
+    expect(block.alerts.at(-1)).toContain('prueba a conectarte con ellos');
     expect(typed()).toEqual(['abcdefgh', 'abcdefgh']);
     await block.tap('Guardar');
     await block.answer({ error: { code: 0 } });

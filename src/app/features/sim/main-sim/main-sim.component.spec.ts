@@ -35,7 +35,11 @@ describe('MainSimComponent', () => {
       request.flush({});
     });
     expect(block.text()).toContain('Bloqueada');
-    expect(block.alerts).toEqual(['No se pudo', 'Hecho']);
+    const question = expect.stringMatching(/^¿Bloqueas esta SIM\?/);
+    expect(block.alerts).toEqual([question, 'No se pudo', question, 'Hecho']);
+    await pick(block, 'Activa');
+    await block.answer({});
+    expect(block.alerts.slice(4)).toEqual(['Hecho']);
   });
 
   it('shows a blocked card to a customer in debt, who cannot change it', async () => {

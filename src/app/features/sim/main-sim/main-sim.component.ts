@@ -13,8 +13,16 @@ import { CustomerViewPaymentStateProvider } from '@app/customer/payment-state/cu
 import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
+import { Question } from '@app/shell/overlays/alert-content';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { MainSimCmsModel } from './main-sim.cms-model';
+
+const BLOCK_QUESTION: Question = {
+  title: '¿Bloqueas esta SIM?',
+  message: `Nadie podrá llamar, enviar mensajes ni navegar con ella. Es gratis. Si es la que usas ahora, necesitarás una
+    Wi-Fi para desbloquearla.`,
+  yes: 'Bloquear',
+};
 
 const debtNoticeOf = (cms: MainSimCmsModel): string =>
   [
@@ -71,6 +79,7 @@ export class MainSimComponent {
     const state = isActive ? SvaState.NOTBLOCKED : SvaState.BLOCKED;
     const customerId = this.customerView.getCustomerId();
     return this.change.run({
+      ask: isActive ? undefined : BLOCK_QUESTION,
       send: () => this.services.postSingleSva(phoneNumber, customerId, profile, state, SvaTechnicalName.BLOQUEO_SIM),
       waitText: isActive ? cms.literalActivating : cms.literalDesactivating,
       onDone: () => this.isActive.set(isActive),

@@ -10,4 +10,7 @@ export class NodrevoWifiChangePwCmsModel extends CmsModuleModel {
   literalButtonAccept = '';
   literalName = 'Nombre de la red';
   literalPassword = 'Contraseña';
+  /** Follows every change of one band where the other sends the same name. */
+  literalOtherBand = `Tu router tiene otra red «$1», que sigue con la contraseña de antes. Cámbiala también en
+    «Mi Wi-Fi», «Mis redes»: allí verás las dos.`;
 }

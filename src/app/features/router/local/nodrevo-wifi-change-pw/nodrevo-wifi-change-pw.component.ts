@@ -6,9 +6,11 @@ import { injectClosePage } from '@app/cms/navigation/page-exit';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
-import { paragraphs } from '@app/shell/format/texts';
+import { paragraphs, replaceCmsParams } from '@app/shell/format/texts';
 import { Notice } from '@app/shell/overlays/alert-content';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { PERHAPS_CHANGED } from '../../pieces/perhaps-changed';
+import { NodrevoSession } from '../plugin/nodrevo-session';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
 import { explainFailure, injectReturnToEntry, isLoginMissing, selectedWifiParam } from '../router-pages';
@@ -20,12 +22,6 @@ const NAME_MISSING = 'Escribe un nombre para la red.';
 const CHANGED: Notice = {
   title: 'Cambio hecho',
   message: 'Si este móvil usaba esa red, vuelve a conectarlo con los datos nuevos.',
-};
-const PERHAPS_CHANGED: Notice = {
-  kind: 'warning',
-  title: 'No nos ha llegado la confirmación',
-  message:
-    'Puede que la red ya tenga los datos nuevos. Si el móvil ha perdido la Wi-Fi, prueba a conectarlo con ellos.',
 };
 const signsNotInName = /[/%&$\\"]/;
 const signsNotInPassword = /[/%&$\\"-]/;
@@ -64,6 +60,7 @@ export class NodrevoWifiChangePwComponent {
   protected readonly cms = injectCmsModule(new NodrevoWifiChangePwCmsModel());
   protected readonly wifi = injectPageParam(selectedWifiParam);
   private readonly router = inject(NodrevoProvider);
+  private readonly session = inject(NodrevoSession);
   private readonly alerts = inject(AlertProvider);
   protected readonly close = injectClosePage();
   private readonly returnToEntry = injectReturnToEntry();
@@ -89,8 +86,8 @@ export class NodrevoWifiChangePwComponent {
     const isDone = await this.change.run({
       send: () => this.router.editAccessPointCredentials(wifi(), ssid, password),
       onDone: () => wifi.update((point) => ({ ...point, ssid })),
-      done: CHANGED,
-      lost: PERHAPS_CHANGED,
+      done: this.withOtherBand(CHANGED, wifi()),
+      lost: this.withOtherBand(PERHAPS_CHANGED, wifi()),
       failed: (_code, failure) => {
         mustLogIn = isLoginMissing(failure);
         return explainFailure(failure, { title: this.cms.literalError, message: this.cms.literalRouterError });
@@ -98,6 +95,13 @@ export class NodrevoWifiChangePwComponent {
     });
     if (isDone) await this.close();
     if (mustLogIn) await this.returnToEntry();
+  }
+
+  /** Each band has a password of its own, though the list shows a name that both send only once. */
+  private withOtherBand(notice: Notice, { id, ssid }: AccessPoint): Notice {
+    const others = [...this.session.getWifiInterfaces()].flatMap(([band, points]) => (band === id ? [] : points));
+    if (!others.some((other) => other.ssid === ssid)) return notice;
+    return { ...notice, message: paragraphs(notice.message, replaceCmsParams(this.cms.literalOtherBand, [ssid])) };
   }
 
   private findFaults(ssid: string, password: string): string[] {

@@ -18,7 +18,7 @@ import { RouterRowComponent } from '../../pieces/router-row.component';
 import { stateOf } from '../access-point-state';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
-import { injectReturnToEntry, routerData, selectedWifiParam } from '../router-pages';
+import { explainFailure, injectReturnToEntry, routerData, selectedWifiParam } from '../router-pages';
 import { NodrevoWifiListEditCmsModel } from './nodrevo-wifi-list-edit.cms-model';
 
 /** One network of the router at home: its switch, its password to share, and the way to change it. */
@@ -70,7 +70,8 @@ export class NodrevoWifiListEditComponent {
       send: () => this.router.setAccessPointStatus(wifi(), status),
       waitText: on ? cms.literalDisableWifiActivating : cms.literalDisableWifiDeactivating,
       onDone: () => wifi.update((point) => ({ ...point, status })),
-      failed: { title: cms.literalRouterDisconnectedTitle, message: cms.literalRouterDisconnected },
+      failed: (_code, failure) =>
+        explainFailure(failure, { title: cms.literalRouterDisconnectedTitle, message: cms.literalRouterDisconnected }),
     });
     if (!isDone) await this.returnToEntry();
   }
@@ -86,9 +87,10 @@ export class NodrevoWifiListEditComponent {
 
   private readPassword(wifi: WritableSignal<AccessPoint>): BlockData<string> {
     const load = async () => {
-      const password = await this.router.getAccessPointPassword(wifi());
-      wifi.update((point) => ({ ...point, password }));
-      return password;
+      // The name too: the answer to a change of it may have been lost.
+      const told = await this.router.getWifiAccessPoint(wifi());
+      wifi.update((point) => ({ ...point, ...told }));
+      return told.password;
     };
     const { literalRouterGetInfoTitle: title, literalRouterGetInfo: message } = this.cms;
     return routerData(load, { title, message }, { onEntry: true });

@@ -6,6 +6,7 @@ import { MissingPartComponent } from '@app/cms/block/missing-part.component';
 import { StepLostComponent } from '@app/cms/flow/step-lost.component';
 import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/module-body-html.component';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
+import { injectTellInTurn } from '@app/cms/block/turn';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { Change, injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
@@ -15,7 +16,7 @@ import { EditorIconComponent } from '../../pieces/editor-icon.component';
 import { NodrevoSession } from '../plugin/nodrevo-session';
 import { NodrevoProvider, RouterSchedule } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
-import { selectedDeviceParam } from '../router-pages';
+import { explainFailure, injectReturnToEntry, isLoginMissing, selectedDeviceParam } from '../router-pages';
 import {
   ScheduleRule,
   calculateScheduleMatrix,
@@ -29,8 +30,14 @@ import { NodrevoWifiScheludeCmsModel } from './nodrevo-wifi-schelude.cms-model';
 import { ScheduleDaysComponent } from './schedule-days.component';
 import { ScheduleRuleFormComponent } from './schedule-rule-form.component';
 
+const FORM = 'scheduleRule';
 const CONTINUE = 'Continuar';
 const OLD_HOURS_LEFT = 'El horario nuevo ya está puesto, pero no hemos podido quitar las horas del anterior.';
+
+/** Without its hours the schedule can still be switched off, but not without the login. */
+function nothingUnlessLoggedOut(failure: unknown): undefined {
+  if (isLoginMissing(failure)) throw failure;
+}
 
 /** The weekly schedule of the Wi-Fi that the phone is on, or of one device. Only the Wi-Fi's has a switch. */
 @Component({
@@ -63,6 +70,8 @@ export class NodrevoWifiScheludeComponent {
   private readonly router = inject(NodrevoProvider);
   private readonly modals = inject(ModalProvider);
   private readonly popovers = inject(PopoverProvider);
+  private readonly tellInTurn = injectTellInTurn();
+  private readonly returnToEntry = injectReturnToEntry();
   protected readonly change = injectChange();
 
   private readonly myDevice = this.cms.isDevice ? injectPageParam(selectedDeviceParam) : undefined;
@@ -71,11 +80,9 @@ export class NodrevoWifiScheludeComponent {
     ? this.router.wifiSchedule(this.myConexion)
     : this.myDevice && this.router.deviceSchedule(this.myDevice);
 
-  protected readonly state = blockData(async () => {
-    const enabled = !this.myConexion || (await this.router.getWifiScheduleAPI(this.myConexion));
-    // Without its hours the schedule can still be switched off.
-    const slots = enabled && this.schedule ? await this.schedule.getSlots().catch(() => undefined) : [];
-    return { enabled, rules: slots && parsearWifiScheduleRulesAPI(slots) };
+  protected readonly state = blockData(() => this.load(), {
+    // Asking again helps against all but this.
+    onFailure: (failure) => isLoginMissing(failure) && this.tellInTurn(explainFailure(failure, {}), this.returnToEntry),
   });
   protected readonly toggleState = linkedSignal(() => !!this.state.value()?.enabled);
   protected readonly hourText = (hour: number) => hourText(hour);
@@ -94,7 +101,7 @@ export class NodrevoWifiScheludeComponent {
 
   protected showPopupForAddScheludeRules(schedule: RouterSchedule, itemBefore?: ScheduleRule): Promise<void> {
     const save = (rule: ScheduleRule) => this.createScheduleRule(schedule, rule, itemBefore);
-    const params = { id: 'scheduleRule', cms: this.cms, itemBefore, save };
+    const params = { id: FORM, cms: this.cms, itemBefore, save };
     return this.modals.createAndPresentModalWithOptions(ScheduleRuleFormComponent, params, {
       enableBackdropDismiss: false,
     });
@@ -159,12 +166,36 @@ export class NodrevoWifiScheludeComponent {
     });
   }
 
-  /** Reads the rules again however it ends: an edit may have added hours before it failed. */
-  private write(change: Change<void>): Promise<boolean> {
-    return this.change.run({
-      failed: { kind: 'warning', title: this.cms.alertErrorTitle, message: this.cms.alertErrorMessage },
+  private async load() {
+    const enabled = !this.myConexion || (await this.router.getWifiScheduleAPI(this.myConexion));
+    const slots = enabled && this.schedule ? await this.schedule.getSlots().catch(nothingUnlessLoggedOut) : [];
+    return { enabled, rules: slots && parsearWifiScheduleRulesAPI(slots) };
+  }
+
+  /** Reads the rules again unless nobody is logged in: an edit may have added hours before it failed. */
+  private async write(change: Change<void>): Promise<boolean> {
+    const { alertErrorTitle: title, alertErrorMessage: message } = this.cms;
+    const { failed = { kind: 'warning', title, message } } = change;
+    let mustLogIn = false;
+    const isDone = await this.change.run({
       ...change,
-      send: (isCutOff) => change.send(isCutOff).finally(() => this.state.reload()),
+      send: async (isCutOff) => {
+        try {
+          await change.send(isCutOff);
+        } catch (failure) {
+          mustLogIn = isLoginMissing(failure);
+          throw failure;
+        } finally {
+          if (!mustLogIn) await this.state.reload();
+        }
+      },
+      failed: (code, failure) =>
+        explainFailure(failure, (typeof failed === 'function' ? failed(code, failure) : failed) ?? {}),
     });
+    if (mustLogIn) {
+      this.modals.closeModalById(FORM);
+      await this.returnToEntry();
+    }
+    return isDone;
   }
 }

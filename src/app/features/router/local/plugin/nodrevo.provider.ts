@@ -81,9 +81,10 @@ export class NodrevoProvider {
     return accessPoints;
   }
 
-  /** "" for an open network. */
-  async getAccessPointPassword(point: AccessPoint): Promise<string> {
-    return readText(readRecord(await this.ask('getWifiAccessPoint', addressOf(point)))['password']);
+  /** Its name and password as they are now. The password is "" for an open network. */
+  async getWifiAccessPoint(point: AccessPoint): Promise<{ ssid: string; password: string }> {
+    const { ssid, password } = readRecord(await this.ask('getWifiAccessPoint', addressOf(point)));
+    return { ssid: readText(ssid) || point.ssid, password: readText(password) };
   }
 
   setAccessPointStatus(point: AccessPoint, accessPointStatus: 'Up' | 'Down'): Promise<void> {

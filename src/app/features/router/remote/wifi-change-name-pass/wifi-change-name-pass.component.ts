@@ -7,6 +7,7 @@ import { AlertWarningNewComponent } from '@app/cms/warning/alert-warning-new.com
 import { Change, injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { PERHAPS_CHANGED } from '../../pieces/perhaps-changed';
 import { RemoteNetwork, editedNetworkParam } from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
 import { findPasswordFault, isValidName } from '../settings/wifi-rules';
@@ -84,6 +85,7 @@ export class WifiChangeNamePassComponent {
       ...write,
       waitText: this.cms.literalGuardarCambios,
       done: { title: this.cms.literalTitleOk, message: this.cms.literalMessageOk },
+      lost: PERHAPS_CHANGED,
       failed: { title: this.cms.literalTitleError, message: failureText },
     });
   }

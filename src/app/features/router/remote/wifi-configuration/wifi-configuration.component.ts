@@ -9,12 +9,20 @@ import { injectPageParam } from '@app/cms/navigation/page-param';
 import { injectChange } from '@app/shell/change/change';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { give } from '@app/shell/navigation/nav-param';
+import { Question } from '@app/shell/overlays/alert-content';
 import { injectHomeLine } from '../../pieces/home-line';
 import { NoHomeLineComponent } from '../../pieces/no-home-line.component';
 import { RouterReadingProvider } from '../reading/router-reading.provider';
 import { RemoteNetwork, editedNetworkParam, networkParam, networksOf } from '../settings/remote-network';
 import { ResourceProvider } from '../settings/resource.provider';
 import { WifiConfigurationCmsModel } from './wifi-configuration.cms-model';
+
+const SWITCH_OFF_QUESTION: Question = {
+  title: '¿Apagas esta red?',
+  message: `Sus dispositivos se quedarán sin conexión. Si este es uno de ellos, necesitarás otra conexión para volver a
+    encenderla.`,
+  yes: 'Apagar',
+};
 
 /** One network: its switch, its name and its password. Opened without one, it shows that of a router with no other. */
 @Component({
@@ -106,6 +114,7 @@ export class WifiConfigurationComponent {
     const network = this.data?.value();
     if (!network) return;
     await this.change.run({
+      ask: enabled ? undefined : SWITCH_OFF_QUESTION,
       send: () => this.router.switchNetwork(network(), enabled),
       waitText: enabled ? cms.literalActivating : cms.literalDesactivating,
       onDone: () => network.update((known) => ({ ...known, enabled })),
