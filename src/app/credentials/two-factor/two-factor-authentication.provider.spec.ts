@@ -6,6 +6,8 @@ import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider } from '@app/shell/overlays/loading.provider';
+import { createMemoryStore } from '@app/shell/store/key-value-store';
+import { LocalStoreUtilsProvider } from '@app/shell/store/local-store-utils.provider';
 import { useCustomerView } from '@testing/customer-view';
 import { comingIn, plainAlerts } from '@testing/plain-alerts';
 import { FakePage, blockProviders } from '@testing/render-block';
@@ -19,12 +21,13 @@ const mail = (changed = '') => ({
 });
 const lines = { multipleTokenReceivers: { type: 'MSISDN', value: ['34600111222', '600333444'] } };
 
-async function begin(receivers: object) {
+async function begin(receivers: object, store = createMemoryStore(), documentId = '12345678Z') {
   onTestFinished(() => document.body.replaceChildren());
   TestBed.configureTestingModule({
     providers: [
       blockProviders(new FakePage(), {}),
       plainAlerts,
+      { provide: LocalStoreUtilsProvider, useValue: store },
       { provide: GlobalAppConfigProvider, useValue: { getConfigModelTwoFactorAuthentication: () => config } },
       {
         provide: LoadingProvider,
@@ -32,7 +35,7 @@ async function begin(receivers: object) {
       },
     ],
   });
-  useCustomerView();
+  useCustomerView({ customer: { individual: { id: documentId } } });
   const server = TestBed.inject(HttpTestingController);
   const callback = vi.fn();
   const closed = vi.fn();
@@ -62,7 +65,7 @@ async function begin(receivers: object) {
   const twoFactor = TestBed.inject(TwoFactorAuthenticationProvider);
   const key = twoFactor.OPERATION_TWO_FACTOR_KEY['modifySim'];
   twoFactor.init(twoFactor.OPERATION_TWO_FACTOR[key], callback, { data: 'my change' }, key, undefined, true);
-  await answer('getTokenReceivers?brand=brivona&document=12345678Z', receivers);
+  await answer(`getTokenReceivers?brand=brivona&document=${documentId}`, receivers);
   return { answer, see, tap, type, callback, closed };
 }
 
@@ -135,6 +138,49 @@ describe('TwoFactorAuthenticationProvider', () => {
     tap('Verificar');
     expect(await answer(CHECK, {})).toMatch(/&token=12345678$/);
   });
+
+  type Step = Awaited<ReturnType<typeof begin>>;
+  const giveCode = async ({ answer, tap, type }: Step, status = 200, body = {}) => {
+    await type('12345678');
+    tap('Verificar');
+    await answer(CHECK, body, status);
+  };
+  const passMinutes = (minutes: number) => {
+    const later = Date.now() + minutes * 60_000;
+    vi.spyOn(Date, 'now').mockReturnValue(later);
+  };
+
+  it.each<[string, isAskedFor: boolean, receivers: object, then?: (step: Step) => unknown, documentId?: string]>([
+    ['at an address', true, mail()],
+    ['at an address, where the customer has closed the dialog', true, mail(), ({ tap }) => tap('cross')],
+    ['on a line', true, lines],
+    ['on a line that may have been the wrong one', false, lines, ({ tap }) => tap('cross')],
+    ['ten minutes ago', false, mail(), () => passMinutes(10)],
+    ['and served', false, mail(), (step) => giveCode(step)],
+    ['and has expired', false, mail(), (step) => giveCode(step, 400, { code: 126 })],
+    ['to another customer', false, mail(), undefined, '01234567L'],
+  ])(
+    'asks again for the code that was sent before the app ended: %s',
+    async (_what, isAskedFor, to, then, documentId) => {
+      onTestFinished(() => void vi.restoreAllMocks());
+      const store = createMemoryStore();
+      const step = await begin(to, store);
+      await vi.waitFor(() => step.tap('Verificar'));
+      await step.answer(SEND, null);
+      await vi.waitFor(() => expect(document.querySelector('#idSms')).not.toBeNull());
+      await then?.(step);
+      await new Promise((resolve) => setTimeout(resolve));
+      TestBed.resetTestingModule();
+      document.body.replaceChildren();
+
+      const next = await begin(to, store, documentId);
+      await next.see('Verificación de código');
+      expect(!!document.querySelector('#idSms')).toBe(isAskedFor);
+      if (!isAskedFor) return;
+      await giveCode(next);
+      await next.see('Código de seguridad validado');
+    },
+  );
 
   it('sends nothing to an address that has just been put in', async () => {
     const { see, tap, closed } = await begin(mail(daysAgo(89)));

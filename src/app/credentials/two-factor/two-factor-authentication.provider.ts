@@ -14,6 +14,7 @@ import { MAYBE_SENT } from '../maybe-sent';
 import { QmxTokenValidationProvider } from '../token-validation/qmx-token-validation.provider';
 import { TokenReceiversModel } from '../token-validation/token-receivers.model';
 import { TokenReceiverErrorCode, TokenServiceErrorModel } from '../token-validation/token-service-error.model';
+import { SentCode } from './sent-code';
 import { CallbackData, TwoFactorAuthenticationBaseProvider } from './two-factor-authentication-base.provider';
 
 const VALIDATE_TOKEN_INVALID = 104;
@@ -31,6 +32,7 @@ function codeOf(failure: unknown): number | undefined {
 export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBaseProvider implements SecondFactor {
   private readonly receivers = inject(QmxTokenValidationProvider);
   private readonly hub = inject(VrmlLoginHubProvider);
+  private readonly sentCode = inject(SentCode);
 
   private operation = '';
   private isEmail = false;
@@ -74,6 +76,8 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
   }
 
   protected override forget(): void {
+    // Whoever gives up may have chosen the wrong line.
+    if (this.radioSelected) this.sentCode.forget();
     super.forget();
     this.operation = '';
     this.emailSelected = '';
@@ -89,20 +93,23 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
       ...(typeof checkMonoLine === 'boolean' && { checkMonoLine }),
     };
     try {
-      const receivers = await this.busy(this.receivers.getData(query));
-      if (receivers.isEmail()) this.showEmail(receivers);
-      else this.showSelectedLine(receivers);
+      const [receivers, sentTo] = await this.busy(
+        Promise.all([this.receivers.getData(query), this.sentCode.findReceiver(this.document, this.keyOperation)]),
+      );
+      if (receivers.isEmail()) this.showEmail(receivers, sentTo);
+      else this.showSelectedLine(receivers, sentTo);
     } catch (failure) {
       this.showReceiversError(failure, () => void this.show(checkMonoLine));
     }
   }
 
-  private showEmail({ onlyTokenReceiver }: TokenReceiversModel): void {
+  private showEmail({ onlyTokenReceiver }: TokenReceiversModel, sentTo?: string): void {
     const { titleGeneric, literalFixedEmail, literalVerifyEmailKoTime, btnVerify, btnClose } = this.cms;
     this.isEmail = true;
     this.emailSelected = onlyTokenReceiver.value;
     const accepted = this.checkLastUpdateEmail(onlyTokenReceiver.lastModificationDate);
     const address = this.emailSelected;
+    if (accepted && address === sentTo) return this.showCodeEntry();
     this.presentStep((on) =>
       this.alerts.presentAlert({
         title: titleGeneric,
@@ -129,13 +136,15 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     return !changed || days >= readNumber(this.cms.timeEmailFixed);
   }
 
-  private showSelectedLine({ onlyTokenReceiver, multipleTokenReceivers }: TokenReceiversModel): void {
+  private showSelectedLine({ onlyTokenReceiver, multipleTokenReceivers }: TokenReceiversModel, sentTo?: string): void {
     const { value } = multipleTokenReceivers;
     const numbers = (value.length ? value : [onlyTokenReceiver.value]).filter(Boolean);
     if (!numbers.length) throw new TokenServiceErrorModel(NO_RECEIVER);
     const options = numbers.map(formatLastNine);
     const { titleGeneric, literalMessageSelected, btnVerify } = this.cms;
     this.isEmail = false;
+    this.radioSelected = options.find((option) => this.getPhoneWitoutFormat(option) === sentTo) ?? '';
+    if (this.radioSelected) return this.showCodeEntry();
     this.presentStep((on) =>
       this.alerts.presentAlertWhitListOptions(
         titleGeneric,
@@ -164,6 +173,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     this.checkPlugin();
     try {
       await this.busy(this.hub.postData(this.getIdSelected(), this.keyOperation));
+      this.sentCode.note(this.document, this.keyOperation, this.getIdSelected());
       this.showCodeEntry();
     } catch (failure) {
       if (isUnanswered(failure)) return this.showCodeEntry(MAYBE_SENT);
@@ -190,6 +200,7 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
     } catch (failure) {
       return this.showCheckError(failure);
     }
+    this.sentCode.forget();
     // What is changed now may be one of the contacts.
     this.receivers.cleanAll();
     const { titleVerifyOk, literalVerifyCodeOk, btnClose } = this.cms;
@@ -204,7 +215,9 @@ export class TwoFactorAuthenticationProvider extends TwoFactorAuthenticationBase
   /** A wrong code can be typed again; any other failure needs a new one. */
   private showCheckError(failure: unknown): void {
     const code = codeOf(failure);
-    const retry = () => (code === VALIDATE_TOKEN_INVALID ? this.showCodeEntry() : this.sendNewCode());
+    const isWrong = code === VALIDATE_TOKEN_INVALID;
+    if (!isWrong) this.sentCode.forget();
+    const retry = () => (isWrong ? this.showCodeEntry() : this.sendNewCode());
     this.showError('validateToken', this.cms.titleGenericErrorProcessed, code, retry);
   }
 

@@ -89,7 +89,7 @@ async function setUp(isPhone = true) {
     activeUser.getCustomerService().id,
     dashboard.getDashboardDataModel()?.title,
   ];
-  return { changeTo, answer, fail, onScreen, lines, drawn, alerts, spinners, activeUser };
+  return { changeTo, requests, answer, fail, onScreen, lines, drawn, alerts, spinners, activeUser };
 }
 
 describe('the change to another line', () => {
@@ -216,13 +216,15 @@ describe('the change to another line', () => {
   });
 
   it('brings a first line once, however often it is looked for meanwhile', async () => {
-    const { drawn } = await setUp();
+    const { drawn, requests } = await setUp();
     const { hasLines } = TestBed.inject(SessionState);
     const brought = vi.spyOn(TestBed.inject(DashboardProvider), 'fetchFiguresAhead');
     hasLines.set(false);
     for (let times = 0; times < 2; times++) void TestBed.inject(LineChange).keepUp();
     await vi.advanceTimersByTimeAsync(200);
     expect([brought.mock.calls.length, drawn, hasLines()]).toEqual([1, ['Movil'], true]);
+    // What the editors have for customers without a line counts no more.
+    expect(requests('Movil')).toHaveLength(1);
   });
 
   it('ends with the session', async () => {

@@ -3,6 +3,7 @@ import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provi
 import { CmsProvider } from '@app/cms/page-client/cms.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
+import { ResourceClient } from '@app/shell/http/resource-client';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LoadingProvider, LoadingSpinner } from '@app/shell/overlays/loading.provider';
 import { SessionState } from '@app/shell/session/session-state';
@@ -46,6 +47,7 @@ export class LineChange {
   private readonly loading = inject(LoadingProvider);
   private readonly alerts = inject(AlertProvider);
   private readonly session = inject(SessionState);
+  private readonly resources = inject(ResourceClient);
   private readonly firstLine = inject(FirstLine);
 
   private readonly target = signal('');
@@ -116,6 +118,8 @@ export class LineChange {
     const line = comingLine ?? this.session.activeLine();
     const isSame = (!!comingLine || hasLines()) && this.isOfToday(line.service as CvProductModel | undefined);
     if (isSame || !this.customerView.getAppServices().length) return;
+    // Whoever has a line belongs to other segments, for which the editors have other pages.
+    if (!hasLines()) this.resources.cleanAll('');
     const { phoneNumber, profile, service } = this.customerView.getLine(this.firstLine.findNext(line));
     this.isLeft = false;
     await (this.running = this.bring(new LineSelectorItemViewModel(service, phoneNumber, true, profile), true));

@@ -130,6 +130,8 @@ export class LineSelectorComponent {
   private learnLines(): void {
     const known = this.customerLines.getKnown();
     if (known.every(({ customerViewService }) => this.findIndex(customerViewService.id) >= 0)) return;
+    // The answer that has the first one came after the customer.
+    if (!this.lines().length) void this.renewLines();
     this.lines.set(known);
     void this.setLineSelectorViewsFromCustomerView();
   }

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { BlockPage } from '@app/cms/block/block';
 import { LinkNavigationProvider } from '@app/cms/navigation/link-navigation.provider';
 import { FeatureTogglesProvider } from '@app/device/toggles/feature-toggles.provider';
 import { NotificationMessagesRootModel } from '@app/device/notifications/messages/notification-messages.model';
@@ -41,9 +42,11 @@ interface Setting {
   hasBell?: boolean;
   profile?: CmsProfile;
   firstName?: string;
+  hasLines?: boolean;
 }
 
-async function show({ isPhone = true, contacts = [], hasBell = true, profile, firstName = 'Ana $&' }: Setting = {}) {
+async function show(setting: Setting = {}) {
+  const { isPhone = true, contacts = [], hasBell = true, profile, firstName = 'Ana $&', hasLines = true } = setting;
   setEnvironment({ env: { browserMode: !isPhone, urlCmsImages: 'https://cms/imagenes' } });
   const links = { navigateToPageId: vi.fn().mockResolvedValue({}), navigateToLinkUrl: vi.fn().mockResolvedValue({}) };
   const inbox = {
@@ -67,7 +70,9 @@ async function show({ isPhone = true, contacts = [], hasBell = true, profile, fi
   });
   TestBed.inject(FeatureTogglesProvider).featuresTogglesModel.notificacionesPush = hasBell;
   TestBed.inject(LoginProvider).setPersonalDataPhoneNumber('600000001');
-  useCustomerView({ lines, customer: { individual: { id: '12345678-Z', firstName } } }, 0);
+  const customer = { individual: { id: '12345678-Z', firstName } };
+  if (hasLines) useCustomerView({ lines, customer }, 0);
+  else useCustomerView({ customer });
   if (profile) TestBed.inject(ActiveUserProvider).updateCmsProfile(profile);
   const changeTo = vi.spyOn(TestBed.inject(LineChange), 'changeTo').mockResolvedValue();
   const fixture = TestBed.createComponent(LineSelectorComponent);
@@ -163,6 +168,22 @@ describe('the line selector', () => {
     await new Promise((resolve) => setTimeout(resolve));
     await fixture.whenStable();
     expect(all('line-carousel li').map(read)).toEqual(before);
+  });
+
+  it('looks for the dashboard of a first line, also when that is known only after the customer is back', async () => {
+    await show({ hasLines: false });
+    const customer = TestBed.inject(CustomerViewProvider);
+    const found: number[] = [];
+    vi.spyOn(TestBed.inject(LineChange), 'keepUp').mockImplementation(
+      async () => void found.push(customer.getAppServices().length),
+    );
+    let answer = () => {};
+    vi.spyOn(customer, 'getData').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    (TestBed.inject(BlockPage) as FakePage).enter();
+    await vi.waitFor(() => expect(found).toEqual([0]));
+    useCustomerView({ lines });
+    answer();
+    await vi.waitFor(() => expect(found).toEqual([0, lines.length]));
   });
 
   it('stays on the last line when an iPhone lets the strip be pulled beyond its end', async () => {

@@ -35,7 +35,7 @@ tryBlocks(simBlocks, {
   linkQrEsim: { ...withOrders, silent: true },
   activateSim: {
     ...withOrders,
-    params: () => [give(simOrderParam, { phoneNumber: withOrders.line })],
+    params: () => [give(simOrderParam, { id: '1', phoneNumber: withOrders.line })],
     taps: [{ ICCID: '8934566020000010002' }, 'Activar'],
   },
   activateQrEsim: {

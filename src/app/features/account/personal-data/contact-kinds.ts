@@ -41,12 +41,18 @@ export const phoneKind = (cms: PersonalDataCmsModel): ContactKind => ({
   },
 });
 
-export const emailKind = (cms: PersonalDataCmsModel): ContactKind => ({
+/**
+ * Whoever has no mobile line gets the codes that confirm changes by e-mail, but only at an address that has been the same
+ * for some days.
+ */
+export const emailKind = (cms: PersonalDataCmsModel, daysWithoutCodes = 0): ContactKind => ({
   type: 'email',
   operation: 'modifyPersonalData-email',
   label: cms.literalEmail,
   missing: cms.literalNoEmail,
-  note: '',
+  note: daysWithoutCodes
+    ? `Aquí recibes los códigos que confirman tus cambios: revísalo bien. Cuando lo guardes, durante ${daysWithoutCodes} días no podrás cambiar desde aquí el correo, el teléfono ni la cuenta bancaria.`
+    : '',
   fieldLabel: cms.literalTitleEditEmail,
   placeholder: cms.literalPlaceholderEmailEdit,
   save: cms.literalButtonSavePutEmail,

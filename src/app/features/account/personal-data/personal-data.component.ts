@@ -2,16 +2,19 @@ import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angul
 import { injectCmsModule } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CustomerManagementProvider } from '@app/customer/customer-record/customer-management.provider';
 import { CustomerPersonalDataModel } from '@app/customer/customer-view/customer-personal-data';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { FoldingCardComponent } from '@app/shell/folding-card/folding-card.component';
-import { emailKind, phoneKind } from './contact-kinds';
+import { readNumber } from '@app/shell/json/read-json';
+import { ContactKind, emailKind, phoneKind } from './contact-kinds';
 import { ContactRowComponent } from './contact-row.component';
 import { PersonalDataCmsModel } from './personal-data.cms-model';
 
 interface Holder {
   data: CustomerPersonalDataModel;
+  email: ContactKind;
   sendPhone: (number: string) => Promise<unknown>;
   sendEmail: (address: string) => Promise<unknown>;
 }
@@ -40,7 +43,7 @@ interface Holder {
             </div>
           </dl>
           <app-contact-row [cms]="cms" [kind]="phone" [value]="holder.data.phoneNumber" [send]="holder.sendPhone" />
-          <app-contact-row [cms]="cms" [kind]="email" [value]="holder.data.email" [send]="holder.sendEmail" />
+          <app-contact-row [cms]="cms" [kind]="holder.email" [value]="holder.data.email" [send]="holder.sendEmail" />
         </app-folding-card>
       }
     </app-block-frame>
@@ -56,9 +59,9 @@ export class PersonalDataComponent {
   protected readonly cms = injectCmsModule(new PersonalDataCmsModel());
   private readonly customer = inject(CustomerViewProvider);
   private readonly record = inject(CustomerManagementProvider);
+  private readonly config = inject(GlobalAppConfigProvider);
 
   protected readonly phone = phoneKind(this.cms);
-  protected readonly email = emailKind(this.cms);
   protected readonly data = blockData(() => this.readHolder(), { rereadAfter: 'lostAnswers' });
   /** Unseen while it is read again, but still there: a new phone number or address may stand half typed in it. */
   protected readonly holder = linkedSignal<Holder | undefined, Holder | undefined>({
@@ -71,8 +74,11 @@ export class PersonalDataComponent {
     // Taken now: each change drops the customer view.
     const data = this.customer.getCustomerPersonalData();
     const customerId = this.customer.getCustomerId();
+    const { timeEmailFixed } = this.config.getConfigModelTwoFactorAuthentication();
+    const hasMobile = this.customer.getAppMobileLineServices().length > 0;
     return {
       data,
+      email: emailKind(this.cms, hasMobile ? 0 : readNumber(timeEmailFixed)),
       sendPhone: (number) => this.record.putTelephoneNumber(data.documentId, number),
       sendEmail: (address) => this.record.putEmailData(customerId, data.documentId, address),
     };

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { describe, expect, it } from 'vitest';
+import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { LoginIdType } from '@app/shell/session/login-id-type';
 import { LoginDataModel } from '@app/signin/login-data/login-data.model';
 import { LoginSession } from '@app/signin/session/login-session';
@@ -12,6 +13,7 @@ import { PersonalDataComponent } from './personal-data.component';
 
 const module = {
   literalPhone: 'Teléfono',
+  literalEmail: 'Correo',
   literalNoPhoneNumber: 'Sin teléfono',
   literalButtonSavePutTelephoneNumber: 'Guardar',
   literalNotNationalTelephoneNumber: 'extranjero',
@@ -57,6 +59,18 @@ describe('personal data', () => {
     expect(alerts).toEqual(['Fallo', 'Hecho']);
     expect(text()).toContain('Teléfono 611 222 333');
     expect(element.querySelector('input')).toBeNull();
+  });
+
+  it.each([
+    ['mobile', false],
+    ['landline', true],
+  ] as const)('tells who has no mobile line what a new address costs them: %s, %s', async (kind, isTold) => {
+    const customer = { lines: [{ kind, number: '600111222' }] };
+    const before = () =>
+      (inject(GlobalAppConfigProvider).getConfigModelTwoFactorAuthentication().timeEmailFixed = '90');
+    const { tap, text } = await renderBlock(PersonalDataComponent, { module, customer, before });
+    await tap('Cambiar correo');
+    expect(text().includes('durante 90 días')).toBe(isTold);
   });
 
   it('shows what is true after a lost answer, and keeps what is being typed', async () => {

@@ -12,7 +12,7 @@ import { ServiceProvider } from '@app/domain/line-service/service.provider';
 import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
-import { simOrderParam } from '../sim-order.model';
+import { ACTIVATED_SIM_ORDERS, LinkSimItemViewModel, simOrderParam } from '../sim-order.model';
 import { ActivateSimCmsModel } from './activate-sim.cms-model';
 
 const ALREADY_ACTIVATED = 72;
@@ -47,6 +47,7 @@ export class ActivateSim {
   protected readonly change = injectChange({ once: true });
   private readonly service = inject(ServiceProvider);
   private readonly productOrders = inject(ProductOrderProvider);
+  private readonly activated = inject(ACTIVATED_SIM_ORDERS);
   private readonly customerView = inject(CustomerViewProvider);
   private readonly closePage = injectClosePage();
 
@@ -54,7 +55,7 @@ export class ActivateSim {
   protected readonly codeIcc = signal('');
   protected readonly isComplete = computed(() => this.codeIcc().length === this.lengthCodeICC);
 
-  protected async submitIcc(phoneNumber: string): Promise<void> {
+  protected async submitIcc({ id, phoneNumber }: LinkSimItemViewModel): Promise<void> {
     const { cms } = this;
     const iccid = new ServiceCharacteristicModel('ICCID', this.codeIcc());
     const refusals: Record<number, string> = {
@@ -64,11 +65,16 @@ export class ActivateSim {
     const isDone = await this.change.run({
       send: () => this.service.postData(phoneNumber, [iccid], '', 'ACTIVATIONSIM'),
       onDone: () => {
+        this.activated.add(id);
         this.productOrders.cleanAll();
         this.customerView.clean();
       },
       done: { title: cms.literalSuccessTitle, message: cms.literalSuccess },
-      failed: (code = 0) => ({ title: cms.literalErrorTitle, message: refusals[code] || cms.literalMicroError }),
+      failed: (code = 0) => {
+        // Somebody else may have done it.
+        if (code === ALREADY_ACTIVATED) this.productOrders.cleanAll();
+        return { title: cms.literalErrorTitle, message: refusals[code] || cms.literalMicroError };
+      },
     });
     if (isDone) await this.closePage();
   }

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { BlockPage } from '@app/cms/block/block';
 import { FakePage, renderBlock } from '@testing/render-block';
+import { ACTIVATED_SIM_ORDERS } from '../sim-order.model';
 import { LinkSim } from './link-sim.component';
 
 const order = (id: string, number: string, state: string) => ({
@@ -19,8 +20,9 @@ describe('LinkSim', () => {
   it.each([
     ['simManagement', '600 111 222'],
     ['orders', '600 111 222 600 333 444'],
+    ['orders', '600 333 444', '1'],
     ['other', ''],
-  ])('lists each card that has arrived once, on the page %s', async (pageId, rows) => {
+  ])('lists each card that has arrived and waits, on the page %s: %s', async (pageId, rows, activated = '') => {
     const { answer, text } = await renderBlock(LinkSim, {
       module: { pages: 'simManagement,orders,' },
       customer: {
@@ -29,7 +31,10 @@ describe('LinkSim', () => {
           { kind: 'mobile', number: '600333444', account: 'A2' },
         ],
       },
-      before: () => (inject(BlockPage) as FakePage).pageId.set(pageId),
+      before: () => {
+        (inject(BlockPage) as FakePage).pageId.set(pageId);
+        inject(ACTIVATED_SIM_ORDERS).add(activated);
+      },
     });
     await answer({ productOrder });
     expect(text()).toBe(rows);

@@ -6,7 +6,7 @@ import { injectLine } from '@app/customer/active-line/block-line';
 import { ProductOrderProvider, ProductOrderSimType } from '@app/domain/orders/product-order/product-order.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { SimOrderRowsComponent, hasNoRows } from '../sim-order-rows.component';
-import { LinkSimItemViewModel, simOrderParam } from '../sim-order.model';
+import { ACTIVATED_SIM_ORDERS, LinkSimItemViewModel, simOrderParam } from '../sim-order.model';
 import { LinkSimCmsModel } from './link-sim.cms-model';
 
 /** The page about the SIM of one line. Every other page lists the cards of all lines. */
@@ -33,6 +33,7 @@ export class LinkSim {
   private readonly page = injectPage();
   private readonly line = injectLine();
   private readonly productOrders = inject(ProductOrderProvider);
+  private readonly activated = inject(ACTIVATED_SIM_ORDERS);
   private readonly openLink = injectOpenLink();
 
   protected readonly orders = blockData(() => this.getData(this.page.pageId()), {
@@ -52,8 +53,8 @@ export class LinkSim {
     // Two accounts may both report an order.
     const distinct = new Map(orders.map((order) => [order.id, order]));
     return [...distinct.values()]
-      .filter(({ hasSimInProgress }) => hasSimInProgress)
+      .filter(({ id, hasSimInProgress }) => hasSimInProgress && !this.activated.has(id))
       .filter(({ phoneNumber }) => !isAboutOneLine || phoneNumber === this.line?.phoneNumber)
-      .map(({ phoneNumber }) => ({ phoneNumber }));
+      .map(({ id, phoneNumber }) => ({ id, phoneNumber }));
   }
 }

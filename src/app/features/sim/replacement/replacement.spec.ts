@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { Flows } from '@app/cms/flow/flow';
 import { injectLine } from '@app/customer/active-line/block-line';
 import { DeliverySiteType, GeographicSiteModel } from '@app/domain/orders/delivery-sites/geographic-site.model';
+import { ProductOrderProvider } from '@app/domain/orders/product-order/product-order.provider';
 import { writeBody } from '@app/domain/orders/write-body';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
@@ -205,8 +206,16 @@ describe('the summary', () => {
       choices,
     );
     expect(text()).toMatch(/600 111 222.*Mensajero.*Total 4,95 €/);
+    // The order that stands in the way may be somebody else's, and newer than what the app knows.
+    const orders = () => TestBed.inject(ProductOrderProvider).getOrdersInProgress();
+    const known = orders();
+    await answer({ productOrder: [] });
+    await known;
     await tap('Confirmar');
     await answer({ error: { code: '1164' } });
+    const renewed = orders();
+    await answer({ productOrder: [{ id: '7', orderItem: [{ id: '1' }] }] });
+    expect((await renewed).orders).toHaveLength(1);
     const codes = ['501', 0];
     await tap('Confirmar');
     await answer((request) => request.flush({ error: { code: codes.shift() } }));

@@ -70,6 +70,8 @@ export class SMConfirmDataComponent {
         message: record.delivery ? cms.literalAlertMessageSIM : cms.literalAlertMessageESIM,
       },
       failed: (code, failure) => {
+        // Somebody else may have ordered it since the app last asked.
+        if (code === REPLACEMENT_IN_PROGRESS) this.productOrders.cleanAll();
         const message = code === REPLACEMENT_IN_PROGRESS ? cms.literalAlertKoMessHasOrder : cms.literalAlertKoMessage;
         return withReason({ title: cms.literalAlertKoTitle, message }, failure);
       },
