@@ -32,6 +32,8 @@ test('a new customer follows an order, moves it and cancels it', { tag: '@phone'
   await card.getByRole('button', { name: 'Cancelar la portabilidad' }).click();
   await expect(page.getByText('35,50 €')).toBeVisible();
   await page.locator('cancel-portability').getByRole('button').click();
+  await expect(page.locator('ion-alert')).toContainText('35,50 €');
+  await tap('Sí, cancelar la portabilidad');
   await tap('Aceptar');
   await expect(page.locator('cancel-portability')).toHaveCount(0);
   await expect(card).toContainText('Cancelado');

@@ -73,6 +73,7 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
     const card = page.locator('order-in-progress app-folding-card', { hasText: '910 700 700' });
     await card.getByRole('button', { name: 'Cancelar la portabilidad' }).click();
     await page.locator('cancel-portability').getByRole('button').click();
+    await tap(page, 'Sí, cancelar');
     await tap(page, 'Aceptar');
     await expect(card).toContainText('Cancelado');
   });

@@ -8,7 +8,8 @@ describe('PostalContactModel', () => {
       'CALLE MAYOR Nº 5, PLANTA 2, 08001 BARCELONA (ESPAÑA)',
     ],
     [{ floorNumber: '3', staircaseNumber: 'A', apartmentNumber: 'B' }, 'B, ESC A, PLANTA 3, '],
-    [{ country: 'ESPAÑA' }, '(ESPAÑA)'],
+    [{ type: 'Puerta B', streetNr: 5, floorNumber: '3' }, 'Nº 5, Puerta B, PLANTA 3, '],
+    [{ type: 'Domicilio', country: 'ESPAÑA' }, '(ESPAÑA)'],
     [{}, ''],
   ];
   it.each(lines)('writes %j on one line', (address, line) => {

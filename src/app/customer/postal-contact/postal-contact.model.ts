@@ -52,11 +52,13 @@ export class PostalContactModel {
 
   /** The address on one line. */
   getStringAddress(): string {
+    // An address of the form has its portal here, or the door that was chosen in its place; others have their kind.
+    const door = this.type.startsWith('Puerta ') ? this.type : '';
     const parts: [before: string, value: string, after: string][] = [
       ['', this.streetType, ' '],
       ['', this.streetName, ' '],
       ['Nº ', this.streetNr, ', '],
-      ['', this.apartmentNumber, ', '],
+      ['', this.apartmentNumber || door, ', '],
       ['ESC ', this.staircaseNumber, ', '],
       ['PLANTA ', this.floorNumber, ', '],
       ['', this.wzqAdditionalInfo, ', '],

@@ -160,11 +160,13 @@ describe('cancelling a portability', () => {
     date: dayjs().add(days, 'day').format(format),
   });
 
-  async function openWith(note: object[]) {
+  async function openWith(note: object[], says?: 'no') {
     const block = await renderBlock(CancelPortabilityComponent, {
       customer,
+      says,
       params: [give(cancelPortabilityParam, '7')],
       module: {
+        inputTitle6: 'Coste',
         buttonTitle1: 'Cancelar',
         buttonTitle2: 'Cerrado',
         alertTitle: 'Hecho',
@@ -189,8 +191,22 @@ describe('cancelling a portability', () => {
     const { tap, answer, alerts, page } = await openWith([deadline()]);
     await tap('Cancelar');
     await answer(reply);
-    expect(alerts).toEqual([notice]);
+    expect(alerts.slice(1)).toEqual([notice]);
     expect(page.leave).toHaveBeenCalledTimes(timesClosed);
+  });
+
+  it.each([
+    [
+      'what it costs',
+      [{ author: 'Importe de penalización', text: '1,035.50 €' }],
+      /operador actual\. Coste: 1\.035,50 €$/,
+    ],
+    ['no cost that it does not know', [], /operador actual\.$/],
+  ])('asks first, with %s', async (_, note, question) => {
+    const { tap, alerts, server } = await openWith(note, 'no');
+    await tap('Cancelar');
+    expect(alerts).toEqual([expect.stringMatching(question)]);
+    server.verify();
   });
 
   it.each([
@@ -204,7 +220,7 @@ describe('cancelling a portability', () => {
     const { tap, answer, alerts, page } = await openWith([]);
     await tap('Cancelar');
     await answer((request) => request.error(new ProgressEvent('error')));
-    expect(alerts).toEqual([expect.stringContaining('comprueba si ya está hecho')]);
+    expect(alerts.at(-1)).toContain('comprueba si ya está hecho');
     expect(page.leave).toHaveBeenCalledOnce();
   });
 

@@ -96,6 +96,15 @@ describe('the address form', () => {
     ]);
   });
 
+  it('looks a house without a number up as 0, and leaves on screen what was typed', async () => {
+    const { form, getPostCode } = setUp('tracking');
+    await chooseStreet(form);
+    form.type(NUMBER, 's/n');
+    expect((await form.validate())?.text(NUMBER)).toBe('0');
+    expect(getPostCode).toHaveBeenCalledWith('L1', 'S1', '0');
+    expect(form.values().option(NUMBER).value).toBe('s/n');
+  });
+
   it('empties a number that does not exist, but not one whose lookup was overtaken or failed', async () => {
     const { form, getPostCode, told } = setUp('tracking');
     await chooseStreet(form);

@@ -14,7 +14,9 @@ export class AddressValues {
 
   /** As the customer reads it: "Planta 3". A street's name comes without its type. */
   text(field: AddressField): string {
-    return this.option(field).value.trim();
+    const text = this.option(field).value.trim();
+    // The register has the houses without a number under 0.
+    return field === NUMBER && /^s\W*n\W*$/i.test(text) ? '0' : text;
   }
 
   /** As the backend names it: "003". Typed fields have none. */

@@ -11,7 +11,7 @@ import { FieldComponent } from '@app/shell/form/field.component';
 import { capitalize } from '@app/shell/format/texts';
 import { AddressField, AddressOptionModel, textOfOption } from '../address-field';
 import { AddressProvider } from '../address/address.provider';
-import { provincesFrom } from '../provinces';
+import { plainText, provincesFrom } from '../provinces';
 import { addressTables } from './address-tables';
 import { autocompleteParam } from './autocomplete-params.model';
 import { AutocompleteCmsModel } from './autocomplete.cms-model';
@@ -59,7 +59,7 @@ export class AutocompleteComponent {
   private async find(): Promise<readonly AddressOptionModel[]> {
     const wanted = this.wanted();
     if (this.table) {
-      const rows = this.table.filter(({ value }) => capitalize(value).includes(wanted));
+      const rows = this.table.filter(({ value }) => capitalize(value).includes(wanted.trim()));
       return rows.length ? rows : this.findOtherSpelling(this.table);
     }
     if (!this.params || this.isTooShort()) return [];
@@ -74,11 +74,14 @@ export class AutocompleteComponent {
     return options.filter(({ id, value }) => id && value);
   }
 
-  /** Few type a province's accents, and many its other name; floors are "3º" to most. */
+  /** Accents are typed or left out as it comes; provinces have other names, and floors are "3º" to most. */
   private findOtherSpelling(table: readonly AddressOptionModel[]): AddressOptionModel[] {
     const isProvince = this.params?.fieldToModify === AddressField.PROVINCE;
     const provinces = isProvince ? provincesFrom(this.text()).map((province) => province.id) : [];
-    const [ordinal] = /^\d+(?=[ºª])/.exec(this.text().trim()) ?? [];
-    return table.filter(({ id, value }) => provinces.includes(id) || value === `Planta ${ordinal}`);
+    const typed = plainText(this.text().trim());
+    const [ordinal] = /^\d+(?=[ºª])/.exec(typed) ?? [];
+    return table.filter(
+      ({ id, value }) => provinces.includes(id) || value === `Planta ${ordinal}` || plainText(value).includes(typed),
+    );
   }
 }

@@ -31,8 +31,11 @@ describe('the address picker', () => {
     [AddressField.PROVINCE, 52, 'la coruña', 1, 'A Coruña', '15'],
     [AddressField.FLOOR, 131, '3º', 1, 'Planta 3', '003'],
     [AddressField.FLOOR, 131, '1', 21, 'Planta 1', '001'],
+    [AddressField.FLOOR, 131, 'Bajo ', 1, 'Bajo', 'BA'],
+    [AddressField.FLOOR, 131, 'ático', 2, 'Atico', 'AT'],
     [AddressField.PORTAL, 90, 'portal c', 2, 'Portal CH', 'CH'],
     [AddressField.PORTAL, 90, '9', 3, 'Portal 9', 'O9'],
+    [AddressField.PORTAL, 90, 'b', 2, 'Puerta B', 'UB'],
   ])('filters table %i of %i rows by "%s"', async (field, all, text, left, value, id) => {
     const { rows, type, tap, chosen, page } = await openPicker(field);
     expect(rows()).toBe(all);

@@ -15,6 +15,7 @@ import { formatDate } from '@app/shell/format/dates';
 import { DecimalCommaPipe } from '@app/shell/format/decimal-comma.pipe';
 import { PhoneNumberPipe } from '@app/shell/format/phone-number.pipe';
 import { getPhoneTypeByPhoneNumber } from '@app/shell/format/phones';
+import { escapeHtml } from '@app/shell/format/texts';
 import { isUnanswered } from '@app/shell/http/refusal';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { OrderFrameComponent } from '../order-frame.component';
@@ -22,6 +23,8 @@ import { injectOrderToChange } from '../order-to-change';
 import { CancelPortabilityCmsModel } from './cancel-portability.cms-model';
 
 let count = 0;
+
+const comma = new DecimalCommaPipe();
 
 /** Calls off the porting of a number, as long as its deadline is ahead or still open. */
 @Component({
@@ -64,8 +67,9 @@ export class CancelPortabilityComponent {
     };
   });
 
-  protected async cancelPortability({ id, phoneNumber }: ProductOrderModel): Promise<void> {
+  protected async cancelPortability({ id, phoneNumber, penaltyAmount }: ProductOrderModel): Promise<void> {
     const { cms } = this;
+    const cost = penaltyAmount && `<p>${cms.inputTitle6}: <b>${escapeHtml(comma.transform(penaltyAmount))}</b></p>`;
     // With these codes there is nothing left to try.
     const finalWords = new Map<number | undefined, string>([
       [1262, cms.alertSubtitle1262],
@@ -79,6 +83,12 @@ export class CancelPortabilityComponent {
     };
     const lineType = getPhoneTypeByPhoneNumber(phoneNumber);
     await this.change.run({
+      ask: {
+        title: '¿Cancelamos la portabilidad?',
+        message: `<p>Anularemos este pedido y tu número se quedará con tu operador actual.</p>${cost}`,
+        yes: 'Sí, cancelar la portabilidad',
+        no: 'Ahora no',
+      },
       send: () => this.interactions.postCancel(id, phoneNumber || '-', lineType, 'CANCEL_ORDER'),
       waitText: cms.literalLoadingSpinner,
       onDone: settle,
