@@ -112,6 +112,12 @@ test('large letters have room where a customer orders', { tag: '@phone' }, async
   await page.locator('my-plan-box').getByRole('button', { name: 'Cambiar de tarifa' }).click();
   await page.getByRole('radio', { name: /50 GB/ }).check();
   await tap(page, 'Continuar');
+  // A notice that is higher than the screen scrolls where its text is touched.
+  await page.setViewportSize({ width: 320, height: 400 });
+  await page.locator('ion-alert .alert-message').hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(page.getByRole('button', { name: 'Entendido' })).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 320, height: 740 });
   await tap(page, 'Entendido');
   await expect(page.getByRole('button', { name: 'Confirmar el cambio' })).toBeVisible();
   await expectRoomForAll(page, 'tariff');

@@ -23,8 +23,38 @@ test(
     await page.waitForLoadState('networkidle');
     await context.setOffline(true);
     await page.reload();
+    // Some versions of Chromium forget it with the page.
+    await context.setOffline(false);
+    await context.setOffline(true);
     await tryToSignIn(page);
     await expect(page.getByRole('alertdialog')).toContainText('conexión');
+  },
+);
+
+test(
+  'a browser whose store of files never answers starts the app all the same, and a slow one without a network',
+  { tag: '@desktop' },
+  async ({ page, context }) => {
+    await page.goto('/');
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    // From now on the worker has a part in it.
+    await page.reload();
+    await expect(button(page, 'Entrar')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    const startWithin = async (time: number) => {
+      await context.serviceWorkers()[0].evaluate((time) => {
+        const match = CacheStorage.prototype.match.bind(caches);
+        caches.match = (request) => new Promise((resolve) => setTimeout(() => resolve(match(request)), time));
+      }, time);
+      // The page that is open has the files in its memory.
+      const other = await context.newPage();
+      await other.goto('/');
+      await expect(button(other, 'Entrar')).toBeVisible();
+      await other.close();
+    };
+    await startWithin(600_000);
+    await context.setOffline(true);
+    await startWithin(1500);
   },
 );
 

@@ -139,8 +139,8 @@ test('a phone’s customer signs out though the CMS is down', { tag: '@phone' },
 test(
   'who signs in or out in one window of a browser does so in all',
   { tag: '@desktop' },
-  async ({ page, context }) => {
-    // Three starts of the app and four sign-ins.
+  async ({ page, context, face }) => {
+    // Four starts of the app and four sign-ins.
     test.slow();
     const other = await context.newPage();
     for (const window of [page, other]) {
@@ -148,10 +148,18 @@ test(
       await signIn(window);
     }
     await expect(home(page)).toBeVisible();
+    await openPage(page, face, 'myLine', '600100101');
+    await expect(page.getByRole('heading', { name: 'Mi línea' })).toBeVisible();
     await other.reload();
     await signIn(other, '01234567L');
     await expect(page.getByText('Tu sesión ha caducado')).toBeVisible();
+    // The address still names the line of who was here before.
+    const rest = watchRequests(page);
+    await page.reload();
     await signIn(page, '01234567L');
+    await expect(home(page)).toBeVisible();
+    await rest();
+    await expect(page).toHaveURL(/#\/Home\/dashboardWeb$/);
     await expect(home(other)).toBeVisible();
 
     await menuButton(other).click();

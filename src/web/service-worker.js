@@ -1,6 +1,8 @@
 /* Lets the web page start without a network. It keeps the build's own files and nothing else: answers of
    the backend and the CMS belong to one customer and one session. */
 const STORE = 'brivona-files';
+const USUAL_STORE = 1000;
+const SLOWEST_STORE = 20000;
 const ownFolder = new URL('./', self.location.href);
 
 /** The page itself, its scripts, styles and assets; never the addresses of services on the same host. */
@@ -51,13 +53,19 @@ const neverChanges = (request) => /-[\w-]{8}\.(js|css)$/.test(request.url);
 const isPageInstead = (request, { ok, headers }) =>
   ok && neverChanges(request) && /html/.test(headers.get('Content-Type'));
 
+/** Safari's store sometimes fails, or says nothing more until the browser starts anew. */
+const find = (request, longest) =>
+  Promise.race([caches.match(keyOf(request)), new Promise((end) => setTimeout(end, longest))]).catch(() => undefined);
+
 /** A stored file is taken at once, and renewed if it may have changed; the page itself only without a network. */
 async function answer(event) {
   const { request } = event;
-  if (isPage(request))
-    return fromNetwork(event).catch(async () => (await caches.match(keyOf(request))) ?? Response.error());
-  const stored = await caches.match(request);
-  if (!stored || isPageInstead(request, stored)) return fromNetwork(event);
+  // Without a network even a slow store is all there is.
+  const fromAnywhere = () =>
+    fromNetwork(event).catch(async () => (await find(request, SLOWEST_STORE)) ?? Response.error());
+  if (isPage(request)) return fromAnywhere();
+  const stored = await find(request, USUAL_STORE);
+  if (!stored || isPageInstead(request, stored)) return fromAnywhere();
   if (!neverChanges(request)) event.waitUntil(fromNetwork(event).catch(() => undefined));
   return stored;
 }

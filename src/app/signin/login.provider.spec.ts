@@ -7,6 +7,7 @@ import { from } from 'rxjs';
 import { vi } from 'vitest';
 import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
+import { FlowKind, Flows } from '@app/cms/flow/flow';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { ProtectedStoreProvider } from '@app/device/protected-store/protected-store.provider';
@@ -324,6 +325,43 @@ describe('LoginProvider', () => {
     await vi.waitFor(() => expect(TestBed.inject(LoginSession).notice).toBeDefined());
     await login.doLoginUser(userId, '', LoginIdType.NIF_NIE, true, false);
     expect(links.dinamicPageId).toBe(pageId);
+  });
+
+  it.each([
+    ['600100101', 'myLine'],
+    ['600999999', ''],
+    ['', 'myLine'],
+  ])('opens the page of before a reload for who has its line: "%s"', async (phoneNumber, pageId) => {
+    const { signIn } = setUp();
+    const links = TestBed.inject(DeeplinkProvider);
+    links.setDeeplinkManually('myLine', CmsProfile.MOBILE, phoneNumber);
+    TestBed.inject(LoginSession).pageBefore = { url: links.deeplinkUrl };
+    await signIn();
+    expect(links.dinamicPageId).toBe(pageId);
+  });
+
+  it.each([
+    ['a link', 'help', false],
+    ['the next step', 'simReason', true],
+  ])('leads to %s that found the session ended in the middle of an order: %s', async (_what, pageId, isFromInside) => {
+    const { signIn, stack, bus } = setUp();
+    await signIn();
+    const start = document.createElement('div');
+    start.dataset['address'] = '#/Home/dashboardApp/CmsPage/simReason/1/600100101';
+    const pages = [{}, { element: start }, { element: document.createElement('div') }];
+    pages[2].element!.dataset['step'] = '';
+    stack.getByIndex.mockImplementation(async (index: number) => pages[index]);
+    TestBed.inject(Flows).begin(new FlowKind(), {});
+    const links = TestBed.inject(DeeplinkProvider);
+    links.setDeeplinkManually(isFromInside ? 'simFormat' : 'help');
+    links.isFromInside = isFromInside;
+    bus.publish(AppEvents.loginCredentialsExpired);
+    const session = TestBed.inject(LoginSession);
+    await vi.waitFor(() => expect(session.notice).toBeDefined());
+    expect(links.dinamicPageId).toBe(pageId);
+    const tell = vi.spyOn(TestBed.inject(ToastProvider), 'presentToast').mockResolvedValue();
+    session.notice?.(true);
+    expect(tell).toHaveBeenCalledOnce();
   });
 
   it('returns to the sign-in once, however many answers say that the session has expired', async () => {

@@ -1,11 +1,14 @@
 import { Injectable, inject, isDevMode } from '@angular/core';
+import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { LogsProvider } from '@app/shell/logs/logs.provider';
+import { BrowserHistory } from '@app/shell/navigation/browser-history';
 import { PageStack } from '@app/shell/navigation/page-stack';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { LoginProvider } from '@app/signin/login.provider';
+import { LoginSession } from '@app/signin/session/login-session';
 import { OtherWindows } from '@app/signin/session/other-windows';
 import { BackNavigationProvider } from './back-navigation.provider';
 
@@ -17,10 +20,15 @@ export class BrowserStartProvider {
   private readonly logs = inject(LogsProvider);
   private readonly backNavigation = inject(BackNavigationProvider);
   private readonly login = inject(LoginProvider);
+  private readonly session = inject(LoginSession);
+  private readonly deeplinks = inject(DeeplinkProvider);
+  private readonly history = inject(BrowserHistory);
   private readonly otherWindows = inject(OtherWindows);
   private readonly leaveQuestion = inject(LeaveQuestion);
 
   initializeBrowserModeConfig(stack: PageStack): void {
+    // Only the app itself opens pages above the first: the address is no link that somebody has followed just now.
+    if (this.history.place) this.session.pageBefore = { url: this.deeplinks.deeplinkUrl };
     this.bus.subscribe(AppEvents.modalStackClose, (count: number) => this.closeModals(count));
     if (location.protocol !== 'file:')
       window.addEventListener('popstate', (event) => void this.backNavigation.onBrowserStep(stack, event));

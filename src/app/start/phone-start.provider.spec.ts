@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { CmsPageId } from '@app/cms/cms-page-id';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
-import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
+import { DeeplinkProvider, LINE_CHOOSER, LinkedLine } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { PageStack } from '@app/shell/navigation/page-stack';
@@ -11,6 +11,7 @@ import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { OverlayHandle } from '@app/shell/overlays/overlay-handle';
 import { pause } from '@app/shell/pause';
 import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
+import { CmsProfile } from '@app/shell/session/line-profile';
 import { SessionState } from '@app/shell/session/session-state';
 import { LoginProvider } from '@app/signin/login.provider';
 import { LoginSession } from '@app/signin/session/login-session';
@@ -153,6 +154,40 @@ describe('an update', () => {
     await later();
     expect(restart).toHaveBeenCalledTimes(1);
   });
+});
+
+it.each([
+  ['help', 1],
+  ['myLine', 0],
+  ['myLine&msisdn=600100101', 0],
+  ['myLine&msisdn=600100102', 1],
+  ['myLine&profile=landline', 1],
+])('opens no second page for a link to the one on screen: %s', async (link, times) => {
+  setEnvironment({ env: { browserMode: false } });
+  const phone = usePhone();
+  const landline = { phoneNumber: '910100100', profile: CmsProfile.LANDLINE };
+  TestBed.configureTestingModule({
+    providers: [
+      blockProviders(new FakePage(), {}),
+      providePublishedPlugins(phone),
+      {
+        provide: LINE_CHOOSER,
+        useValue: async () => ({ find: async ({ profile }: LinkedLine) => profile && landline }),
+      },
+    ],
+  });
+  const element = document.createElement('div');
+  element.dataset['address'] = '#/Home/dashboardApp/CmsPage/myLine/1/600100101';
+  const stack = createFakeStack();
+  stack.getByIndex.mockImplementation(async (index: number) => [{}, { element }][index]);
+  TestBed.inject(SessionState).signedIn.set(true);
+  const navigation = TestBed.inject(NavigationProvider);
+  navigation.setCurrentCmsPageId('myLine');
+  const open = vi.spyOn(navigation, 'goToDeeplinkPage').mockResolvedValue();
+  TestBed.inject(PhoneStartProvider).initializeAppModeConfig(stack as unknown as PageStack);
+  phone.deepLink(`brivona://app?page=${link}`);
+  await pause(20);
+  expect(open).toHaveBeenCalledTimes(times);
 });
 
 interface Moment {

@@ -12,11 +12,13 @@ import { ChangesUnderWay } from '@app/shell/change/changes-under-way';
 import { DeeplinkProvider } from '@app/shell/deep-links/deeplink.provider';
 import { DeeplinksNativeProvider } from '@app/shell/deep-links/deeplinks-native.provider';
 import { AppEvents } from '@app/shell/events/app-events';
+import { EventBus } from '@app/shell/events/event-bus';
 import { PageStack, lastBeginning, pagesOf } from '@app/shell/navigation/page-stack';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { LeaveQuestion } from '@app/shell/overlays/leave-question';
 import { pause } from '@app/shell/pause';
 import { WlConnectionProvider } from '@app/shell/platform-client/wl-connection.provider';
+import { SessionState, isSameLine } from '@app/shell/session/session-state';
 import { within } from '@app/shell/within';
 import { LoginProvider } from '@app/signin/login.provider';
 import { LoginSession } from '@app/signin/session/login-session';
@@ -46,6 +48,8 @@ export class PhoneStartProvider {
   private readonly alerts = inject(AlertProvider);
   private readonly changes = inject(ChangesUnderWay);
   private readonly flows = inject(Flows);
+  private readonly state = inject(SessionState);
+  private readonly bus = inject(EventBus);
   /** The first control that the customer has filled in of those that are still there. */
   private filledIn?: Node;
   private isUpdated = false;
@@ -102,8 +106,12 @@ export class PhoneStartProvider {
   private async followLink(stack: PageStack): Promise<void> {
     // The sign-in leads on to the link by itself. Until then nobody loses what they have typed.
     if (!(this.login.isUserLogged() || this.isHeldUp()) || !this.deeplinks.checkInitializedFromDeeplink()) return;
-    if ((await this.hasBegunThere(stack)) || !(await this.leaveQuestion.mayLeave()))
+    if (await this.isThere(stack)) {
+      // Blocks that show orders or bills read again, as a link may tell of a new one.
+      this.bus.publish(AppEvents.customerIsBack, !this.filledIn?.isConnected);
       return this.deeplinks.cleanDeeplinkData();
+    }
+    if (!(await this.leaveQuestion.mayLeave())) return this.deeplinks.cleanDeeplinkData();
     this.navigation.uncoverPages();
     // Above the page on screen, which may be a step of an order.
     if (this.login.isUserLogged()) await this.navigation.goToDeeplinkPage(stack);
@@ -111,16 +119,18 @@ export class PhoneStartProvider {
   }
 
   /**
-   * Many come back to an order by the link that had led them to it. A second one above would end on the first, with its
-   * button to order.
+   * Many come back to a page by the link that had led them to it. A second one above would be in the way back, and a
+   * second order would end on the first, with its button to order.
    */
-  private async hasBegunThere(stack: PageStack): Promise<boolean> {
+  private async isThere(stack: PageStack): Promise<boolean> {
     const { dinamicPageId, deeplinkPhoneNumber } = this.deeplinks;
     const start = lastBeginning(await pagesOf(stack))?.element;
     const address = start?.dataset['address'] ?? '';
-    return (
-      this.flows.haveBegunOn(start) && address.includes(`/${dinamicPageId}/`) && address.endsWith(deeplinkPhoneNumber)
-    );
+    if (!address.includes(`/${dinamicPageId}/`) || !address.endsWith(deeplinkPhoneNumber)) return false;
+    if (this.flows.haveBegunOn(start)) return true;
+    const line = this.state.activeLine();
+    const isOnTop = this.navigation.getCurrentCmsPageId() === dinamicPageId;
+    return isOnTop && isSameLine((await this.deeplinks.findCustomerLine()) ?? line, line);
   }
 
   /** The customer has left a start at its notice, such as that of a lost network: it begins anew. */

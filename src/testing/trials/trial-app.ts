@@ -83,7 +83,7 @@ export class TrialApp {
     const profile = readCmsProfile(line.profile);
     // A TV is named by its kind alone.
     const phoneNumber = isTvProfile(profile) ? '' : line.number;
-    const chosen = TestBed.inject(LineChooserProvider).find({ phoneNumber, profile });
+    const chosen = await TestBed.inject(LineChooserProvider).find({ phoneNumber, profile });
     if (chosen) TestBed.inject(PageLines).show(chosen);
     const active = TestBed.runInInjectionContext(injectLine);
     if (active?.profile !== profile || active.phoneNumber !== line.number)

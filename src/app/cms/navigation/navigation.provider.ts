@@ -286,6 +286,7 @@ export class NavigationProvider {
     const wait = () => {
       isOver = true;
       this.deeplinks.setDeeplinkManually(pageId, profile ?? about.profile, linkNumberOf(about));
+      this.deeplinks.isFromInside = !mayOpen;
     };
     const stopWaiting = () => this.bus.unsubscribe(AppEvents.loginCredentialsExpired, wait);
     if (this.session.signedIn()) this.bus.subscribe(AppEvents.loginCredentialsExpired, wait);

@@ -1,15 +1,18 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { afterEach, vi } from 'vitest';
+import { LinkedLine } from '@app/shell/deep-links/deeplink.provider';
 import { AppEvents } from '@app/shell/events/app-events';
 import { EventBus } from '@app/shell/events/event-bus';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile } from '@app/shell/session/line-profile';
 import { NativeBridgeHost } from '@app/shell/native/native-bridge';
 import { SampleCustomer, useCustomerView } from '@testing/customer-view';
 import { setEnvironment } from '@testing/environment';
 import { CustomizedContactsProvider } from '../contacts/customized-contacts.provider';
 import { ContactModel } from '../contacts/contact.model';
+import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { ActiveUserProvider } from './active-user.provider';
 import { ChangeActiveServiceProvider } from './change-active-service.provider';
 import { LineChooserProvider } from './line-chooser.provider';
@@ -104,9 +107,28 @@ describe('active line', () => {
     // A television to come.
     ['910000001', CmsProfile.TV_BRIV, '910000001'],
   ];
-  it.each(links)('is that of a link for %j and profile %s, if the customer has it', (phoneNumber, profile, number) => {
-    setUp();
-    expect(TestBed.inject(LineChooserProvider).find({ phoneNumber, profile })?.phoneNumber).toBe(number);
+  /** Others may have contracted something since the sign-in. */
+  function find(link: LinkedLine, sinceThen?: SampleCustomer) {
+    vi.spyOn(TestBed.inject(LoadingProvider), 'during').mockImplementation((work) => work);
+    const look = vi.spyOn(TestBed.inject(CustomerViewProvider), 'lookAgain');
+    look.mockImplementation(async () => void (sinceThen && useCustomerView(sinceThen)));
+    return TestBed.inject(LineChooserProvider).find(link);
+  }
+  it.each(links)(
+    'is that of a link for %j and profile %s, if the customer has it',
+    async (phoneNumber, profile, number) => {
+      setUp();
+      expect((await find({ phoneNumber, profile }))?.phoneNumber).toBe(number);
+    },
+  );
+
+  it.each<[LinkedLine, CmsProfile]>([
+    [{ phoneNumber: '600000009' }, CmsProfile.MOBILE],
+    [{ phoneNumber: '910000001', profile: CmsProfile.TV }, CmsProfile.TV],
+  ])('is that of a link to a line that is newer than the session: %j', async (link, profile) => {
+    setUp({ lines: sample.lines!.slice(0, 3) });
+    const found = await find(link, { lines: [...sample.lines!, { kind: 'mobile', number: '600000009' }] });
+    expect(found?.profile).toBe(profile);
   });
 
   it.each([
@@ -122,9 +144,9 @@ describe('active line', () => {
     expect(texts).toEqual(isTold ? [expect.stringMatching(/699 999 999.*&lt;b&gt;Ana/)] : []);
   });
 
-  it('is found for a link that names a broadband line by its number alone', () => {
+  it('is found for a link that names a broadband line by its number alone', async () => {
     setUp({ lines: [...sample.lines!, { kind: 'broadband', number: '610000003' }] });
-    const { phoneNumber, profile } = TestBed.inject(LineChooserProvider).find({ phoneNumber: '610000003' })!;
+    const { phoneNumber, profile } = (await find({ phoneNumber: '610000003' }))!;
     expect([phoneNumber, profile]).toEqual(['610000003', CmsProfile.BROADBAND]);
   });
 });

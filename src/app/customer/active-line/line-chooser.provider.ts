@@ -5,6 +5,7 @@ import { LineChooser, LinkedLine } from '@app/shell/deep-links/deeplink.provider
 import { formatPhoneNumber, isLandLine, isValidPhoneNumber } from '@app/shell/format/phones';
 import { paragraphs, replaceCmsParams } from '@app/shell/format/texts';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
+import { LoadingProvider } from '@app/shell/overlays/loading.provider';
 import { CmsProfile, isTvProfile } from '@app/shell/session/line-profile';
 import { LineOnScreen } from '@app/shell/session/session-state';
 import { CustomerViewProvider } from '../customer-view/customer-view.provider';
@@ -32,29 +33,42 @@ const otherPagesAboutTheLine: readonly string[] = [
 export class LineChooserProvider implements LineChooser {
   private readonly customerView = inject(CustomerViewProvider);
   private readonly alerts = inject(AlertProvider);
+  private readonly loading = inject(LoadingProvider);
 
-  find(line: LinkedLine): LineOnScreen | undefined {
-    const service = this.findService(line);
-    return service?.id ? this.customerView.getLine(service) : undefined;
+  async find(line: LinkedLine): Promise<LineOnScreen | undefined> {
+    const found = this.findKnown(line);
+    const isIt = found && (!line.profile || found.profile === line.profile);
+    if (isIt || !line.phoneNumber) return found;
+    // The first message about a new line comes when the session still knows nothing of it.
+    await this.loading.during(this.customerView.lookAgain());
+    return this.findKnown(line);
+  }
+
+  /** Also for a link that is wrong about the kind of line, and for one that names none. */
+  isOwn(phoneNumber: string): boolean {
+    const values = this.customerView
+      .getServices()
+      .flatMap(({ productCharacteristic }) => productCharacteristic.allProductCharacteristics);
+    return !phoneNumber || values.some(({ value }) => value === phoneNumber);
   }
 
   tellOfOthers(phoneNumber: string, pageId: string): void {
     const holder = this.customerView.getCustomerPersonalData();
     const name = holder.getFullName().trim() || holder.documentId;
-    // Not by `find`: the link may only be wrong about the kind of line.
-    const isOwn = this.customerView
-      .getServices()
-      .some((service) =>
-        service.productCharacteristic.allProductCharacteristics.some((one) => one.value === phoneNumber),
-      );
     // Without a name the session has ended meanwhile.
-    if (!name || isOwn || !(pagesAboutTheLine.has(pageId) || otherPagesAboutTheLine.includes(pageId))) return;
+    if (!name || this.isOwn(phoneNumber) || !(pagesAboutTheLine.has(pageId) || otherPagesAboutTheLine.includes(pageId)))
+      return;
     const message =
       'El enlace es para el $1, que no está entre tus líneas. Has entrado como $2: aquí solo ves lo tuyo.';
     this.alerts.presentWarning(
       'Es de otra línea',
       paragraphs(replaceCmsParams(message, [formatPhoneNumber(phoneNumber), name])),
     );
+  }
+
+  private findKnown(line: LinkedLine): LineOnScreen | undefined {
+    const service = this.findService(line);
+    return service?.id ? this.customerView.getLine(service) : undefined;
   }
 
   private findService({ phoneNumber = '', profile }: LinkedLine): CvProductModel | undefined {

@@ -16,7 +16,7 @@ export interface LinkedLine {
 /** Finds the line that a link means; provided by the customer's layer. */
 export interface LineChooser {
   /** Nothing for a line that the customer doesn't have. */
-  find(line: LinkedLine): LineOnScreen | undefined;
+  find(line: LinkedLine): Promise<LineOnScreen | undefined>;
   /** Tells who is signed in where the page is about a line, and the number is of none of theirs. */
   tellOfOthers(phoneNumber: string, pageId: string): void;
 }
@@ -58,6 +58,8 @@ export class DeeplinkProvider {
   dinamicPageId = '';
   deeplinkCmsProfile?: CmsProfile;
   deeplinkPhoneNumber = '';
+  /** The customer went on to it within the app: it may be the next step of what they had begun. */
+  isFromInside = false;
   /** The dashboard must draw itself anew for the link's line. */
   dashboardDrawFromDeeplink = false;
 
@@ -105,6 +107,7 @@ export class DeeplinkProvider {
     this.dinamicPageId = pageId.replace(/[.,;:)\]/]+$/, '');
     this.deeplinkCmsProfile = profile || undefined;
     this.deeplinkPhoneNumber = readPhoneNumber(phoneNumber);
+    this.isFromInside = false;
     this.dashboardDrawFromDeeplink = true;
   }
 
@@ -124,7 +127,7 @@ export class DeeplinkProvider {
   ): Promise<LineOnScreen | undefined> {
     if (!line.profile && !line.phoneNumber) return undefined;
     try {
-      return (await this.lineChooser?.())?.find(line);
+      return await (await this.lineChooser?.())?.find(line);
     } catch {
       this.logs.errorLog('DeeplinkProvider', 'line of a link KO');
       return undefined;

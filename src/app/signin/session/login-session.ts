@@ -25,8 +25,8 @@ export class LoginSession {
   stack?: PageStack;
   /** With which line the customer left off when their session expired: a phone goes on with it. */
   lineBefore?: { userId: string; line: LineOnScreen };
-  /** The page that waits since their session expired; nobody else is led there. */
-  pageBefore?: { userId: string; url: string };
+  /** The page that waits since their session expired, or since a reload, before which anybody may have opened it. */
+  pageBefore?: { userId?: string; url: string };
   /** Ends a sign-in that is loading the customer's data as a failed one; there only while it does. */
   failSignIn?: () => void;
   /** Tells why the session before has ended: on the sign-in page or, where the phone signs in by itself, after that. */

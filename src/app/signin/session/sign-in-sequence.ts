@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '@env';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
+import { LineChooserProvider } from '@app/customer/active-line/line-chooser.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { DashboardProvider } from '@app/customer/dashboard/dashboard.provider';
 import { MassiveProfileProvider } from '@app/customer/segments/massive-profile.provider';
@@ -47,6 +48,7 @@ export class SignInSequence {
   private readonly analyticsCustomer = inject(AnalyticsCustomer);
   private readonly firstLine = inject(FirstLine);
   private readonly activeUser = inject(ActiveUserProvider);
+  private readonly lineChooser = inject(LineChooserProvider);
   private readonly segments = inject(MassiveProfileProvider);
   private readonly dashboard = inject(DashboardProvider);
   private readonly cleaner = inject(SessionCleaner);
@@ -190,8 +192,11 @@ export class SignInSequence {
 
   private beginSession(): void {
     const { loginData, pageBefore } = this.session;
-    if (pageBefore && pageBefore.userId !== loginData.userId && pageBefore.url === this.deeplinks.deeplinkUrl)
-      this.deeplinks.cleanDeeplinkData();
+    const isTheirs = pageBefore?.userId
+      ? pageBefore.userId === loginData.userId
+      : this.lineChooser.isOwn(this.deeplinks.deeplinkPhoneNumber);
+    // Nobody is led to the page of another customer, whose number it would tell.
+    if (!isTheirs && pageBefore?.url === this.deeplinks.deeplinkUrl) this.deeplinks.cleanDeeplinkData();
     this.session.pageBefore = undefined;
     this.session.setUserLogged(true);
     if (environment.env.mobilePlatformLogin) this.platformSession.signIn();

@@ -66,7 +66,8 @@ export class WayOut {
     // Nothing opens a modal's page again, such as that of a payment. A mere question or notice has no page.
     const isOnModalPage = this.modals.modalStack.some(({ data }) => data[NavigationProvider.cmsPageId]);
     // A page that was on its way comes instead, unless it may have been the next step.
-    const isOnStep = (this.flows.any || !this.deeplinks.checkInitializedFromDeeplink()) && (await this.notePage(stack));
+    const isLedOn = this.deeplinks.checkInitializedFromDeeplink() && !(this.flows.any && this.deeplinks.isFromInside);
+    const isOnStep = isLedOn ? this.flows.any : await this.notePage(stack);
     const lineBefore = {
       userId: this.session.loginData.userId,
       line: this.state.comingLine ?? this.state.activeLine(),
