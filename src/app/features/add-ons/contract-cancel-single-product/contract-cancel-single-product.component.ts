@@ -42,8 +42,8 @@ export class ContractCancelSingleProductComponent {
     const outcomes = this.outcomes(title, cms.literalOKContractSubtitle, cms.literalKOContractSubtitle);
     void this.change.run({
       ...outcomes,
-      send: async () => {
-        await this.addOn.hearWhoHasIt();
+      send: async (isCutOff) => {
+        await this.addOn.hearWhoHasIt(isCutOff);
         return this.addOn.contract(product, line);
       },
       sentBefore: this.addOn.isInDoubt('ALTA', line),

@@ -1,8 +1,11 @@
 import { inject } from '@angular/core';
 import { TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
 import { describe, expect, it, vi } from 'vitest';
+import { HttpPendingRequestProvider } from '@app/shell/http/http-pending-request.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
+import { pause } from '@app/shell/pause';
 import { LoginSession } from '@app/signin/session/login-session';
 import { productJson, useCatalogue } from '@testing/catalogue';
 import { SampleLine, customerViewJson } from '@testing/customer-view';
@@ -161,6 +164,18 @@ describe('contracting an add-on for several lines', () => {
     late[0].flush(customerViewJson({ lines: [mobile('600000001', { components: ['C_5'] })] }));
     await vi.waitFor(() => expect(alerts).toEqual([expect.stringContaining('Ya estaba contratado')]));
     await fixture.whenStable();
+    expect(sent()).toEqual([]);
+  });
+
+  it('orders nothing by itself when the session has ended meanwhile, and the phone has begun another', async () => {
+    const late: TestRequest[] = [];
+    const lines: SampleLine[] = [{ kind: 'broadband', number: '600000001' }];
+    const { tap, accept, sent } = await show(lines, 3, lines, late);
+    await accept();
+    await tap('Contratar');
+    TestBed.inject(HttpPendingRequestProvider).allCancelled.next();
+    late[0].flush(customerViewJson({ lines }));
+    await pause(50);
     expect(sent()).toEqual([]);
   });
 

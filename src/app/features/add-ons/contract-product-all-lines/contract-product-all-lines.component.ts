@@ -93,7 +93,7 @@ export class ContractProductAllLinesComponent {
     const showProgress = (done: number) => this.loading.say(`${waitText}: ${done} de ${lines.length}`);
     const wasSent = await this.change.run({
       send: async (isCutOff) => {
-        await this.addOn.hearWhoHasIt();
+        await this.addOn.hearWhoHasIt(isCutOff);
         return tryFewAtATime(lines, orderFor, lines.length > 1 ? showProgress : undefined, isCutOff);
       },
       waitText,

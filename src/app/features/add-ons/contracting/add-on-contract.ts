@@ -82,11 +82,11 @@ export class AddOnContract {
     return this.holders.has(service.id);
   }
 
-  /** To be called before the orders of one tap. Rejects when the session has ended meanwhile. */
-  async hearWhoHasIt(): Promise<void> {
+  /** To be called before the orders of one tap. Rejects when the session has ended meanwhile: a phone begins another. */
+  async hearWhoHasIt(isCutOff: () => boolean): Promise<void> {
     const current = Promise.resolve(this.renewed).then(() => this.customer.getData());
     await within(PATIENCE, current).catch(() => undefined);
-    if (!this.session.signedIn()) throw new Error('The session has ended');
+    if (isCutOff() || !this.session.signedIn()) throw new Error('The session has ended');
   }
 
   /** Tells whether it had to be ordered: by now the line may have it. */
