@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { BlockFrameComponent } from '@app/cms/block/block-frame.component';
 import { CmsLinkModel } from '@app/cms/models/cms-link.model';
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
@@ -21,17 +20,10 @@ const OPENING_TIME = 3000;
 /** The rows of a list of lines. A tap makes the row's line the active one and follows its link. */
 @Component({
   selector: 'line-list',
-  imports: [
-    BlockFrameComponent,
-    LineRowComponent,
-    ModuleTitleComponent,
-    MyPlanDescriptionsComponent,
-    PhoneNumberPipe,
-    SafePipe,
-  ],
+  imports: [LineRowComponent, ModuleTitleComponent, MyPlanDescriptionsComponent, PhoneNumberPipe, SafePipe],
   templateUrl: './line-list.component.html',
   styleUrl: './line-list.component.css',
-  host: { '[class.card]': '!list().hasFailed()' },
+  host: { class: 'card' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LineListComponent {

@@ -1,15 +1,12 @@
-import { ChangeDetectionStrategy, Component, Type, inject } from '@angular/core';
+import { Type, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { vi } from 'vitest';
 import { ActiveUserProvider } from '@app/customer/active-line/active-user.provider';
 import { CustomerViewProvider } from '@app/customer/customer-view/customer-view.provider';
 import { NavigationProvider } from '@app/cms/navigation/navigation.provider';
 import { ProductCatalogProvider } from '@app/domain/products/catalogue/product-catalog.provider';
-import { LoginIdType } from '@app/shell/session/login-id-type';
-import { LoginDataModel } from '@app/signin/login-data/login-data.model';
-import { LoginSession } from '@app/signin/session/login-session';
 import { productJson, useCatalogue } from '@testing/catalogue';
-import { SampleLine, customerViewJson } from '@testing/customer-view';
+import { SampleLine } from '@testing/customer-view';
 import { renderBlock } from '@testing/render-block';
 import { MyBoardBandComponent } from './my-broad-band/my-broad-band.component';
 import { MyLandLinesComponent } from './my-land-lines/my-land-lines.component';
@@ -72,13 +69,6 @@ async function render<T>(component: Type<T>, own = {}, lines = allLines) {
   return block;
 }
 
-@Component({
-  imports: [MyLandLinesComponent, MyMobileLinesComponent],
-  template: '<my-mobile-lines /><my-land-lines />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
-})
-class TwoListsComponent {}
-
 describe('the lists of lines', () => {
   it('wait some seconds for the catalogue; what comes later moves nothing', async () => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
@@ -105,21 +95,15 @@ describe('the lists of lines', () => {
     expect(text()).toContain('Sola 600 000 001. Ver');
   });
 
-  it("say once for all of a page that the customer's data can't be read, and are read again together", async () => {
-    const { text, answer, tap } = await renderBlock(TwoListsComponent, {
-      module,
-      customer: {},
-      before: () => {
-        useCatalogue(products);
-        inject(LoginSession).loginData = new LoginDataModel('12345678Z', LoginIdType.NIF_NIE);
-        inject(CustomerViewProvider).clean();
-      },
-    });
-    await answer(500);
-    expect(text()).toBe('No hemos podido cargar tus líneas. Reintentar');
-    await tap('Reintentar');
-    await answer(customerViewJson({ lines: allLines }));
-    expect(text()).toMatch(/^Tus móviles 600 000 001.*Tu fijo 910 000 001/);
+  it("keep the lines where the customer's data can't be read again, and their leaves", async () => {
+    const { text, answer, page } = await render(MyMobileLinesComponent);
+    await answer(leaveOf('600000002'));
+    const before = text();
+    vi.spyOn(TestBed.inject(CustomerViewProvider), 'getData').mockRejectedValue(undefined);
+    page.enter();
+    await answer(leaveOf('600000002'));
+    expect(text()).toBe(before);
+    expect(text()).toContain('01-02-2031');
   });
 
   it('shows the mobiles before their leave dates are known, and a date then takes the place of the offer', async () => {
