@@ -20,6 +20,8 @@ export abstract class BlockPage {
   abstract readonly pageId: Signal<string>;
   abstract readonly cmsPage: Signal<CmsPageModel | undefined>;
   abstract readonly stack: PageStack;
+  /** Whatever is on its way to the stack then comes above it. */
+  readonly isRoot: boolean = false;
   /** What the screen before gave to this page, as far as its blocks have asked for it. */
   readonly params = new Map<string, unknown>();
   /** It has got something from the page before, without which it could not open again. */
@@ -66,8 +68,8 @@ export function injectIsAway(): () => boolean {
 /** Tells whether another page is on its way. The block's own may still be taking its place. */
 export function injectIsNextComing(): () => boolean {
   const coming = inject(ComingPages);
-  const { stack } = injectPage();
-  const own = coming.findFor(stack);
+  const { stack, isRoot } = injectPage();
+  const own = isRoot ? [] : coming.findFor(stack);
   return () => coming.findFor(stack).some((page) => !own.includes(page));
 }
 

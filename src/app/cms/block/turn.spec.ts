@@ -55,12 +55,18 @@ it('tells nothing of a page that is gone', async () => {
   expect([isAway(), alerts, onClosed.mock.calls]).toEqual([true, [], []]);
 });
 
-it('counts a page that is coming, unless that is its own, which takes its place just now', async () => {
+it.each([
+  ['its own, which takes its place just now', false],
+  ['one above the dashboard, whose blocks are still being built', true],
+])('tells a page that is coming apart: %s', async (_what, isRoot) => {
   const block = await renderBlock(WorkerComponent, {
-    before: () => inject(ComingPages).add(inject(BlockPage).stack),
+    before: () => {
+      const page = Object.assign(inject(BlockPage), { isRoot });
+      inject(ComingPages).add(page.stack);
+    },
   });
   const { isAway } = block.fixture.componentInstance;
-  expect(isAway()).toBe(false);
+  expect(isAway()).toBe(isRoot);
   TestBed.inject(ComingPages).add(block.page.stack);
   expect(isAway()).toBe(true);
 });

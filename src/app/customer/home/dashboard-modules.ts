@@ -20,9 +20,11 @@ const isListed = (module: JsonRecord, list: string) => isCidIn(readText(module['
 export const headersOf = (modules: readonly JsonRecord[]): JsonRecord[] =>
   modules.filter((module) => typeIsOneOf(module, 'dashboardLineSelector'));
 
-/** How many modules it takes to show the counters; none, if there are none. */
-export const countersEndIn = (modules: readonly JsonRecord[]): number =>
-  modules.findIndex((module) => typeIsOneOf(module, 'consumptionsCounters')) + 1;
+/** How many modules it takes to show the counters; none, if there are none or the head follows them. */
+export function countersEndIn(modules: readonly JsonRecord[]): number {
+  const end = modules.findIndex((module) => typeIsOneOf(module, 'consumptionsCounters')) + 1;
+  return headersOf(modules.slice(end)).length ? 0 : end;
+}
 
 /** The modules of a dashboard page that this customer sees. */
 export function modulesFor(all: readonly JsonRecord[], settings: DashboardSettings): JsonRecord[] {

@@ -1,9 +1,10 @@
-import { signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { GlobalAppConfigCmsModel } from '@app/cms/config/global-app-config.cms-model';
 import { GlobalAppConfigProvider } from '@app/cms/config/global-app-config.provider';
 import { CmsPageModel } from '@app/cms/models/cms-page.model';
+import { CmsModuleToComponentProvider } from '@app/cms/placement/cms-module-to-component.provider';
 import { DinamicComponentLoaderProvider } from '@app/cms/placement/dinamic-component-loader.provider';
 import { KruxProvider } from '@app/device/audience/krux.provider';
 import { AppUtilsProvider } from '@app/shell/format/app-utils.provider';
@@ -130,17 +131,23 @@ it.each([
 
 it('shows the counters before it builds the other cards, and starts again with a dashboard that comes meanwhile', async () => {
   signIn(true);
+  @Component({ selector: 'test-block', template: '', changeDetection: ChangeDetectionStrategy.OnPush })
+  class BlockComponent {}
+  vi.spyOn(TestBed.inject(CmsModuleToComponentProvider), 'mapToComponent').mockResolvedValue(BlockComponent);
   const redraws = new Subject<DashboardDataModel>();
   vi.spyOn(TestBed.inject(DashboardProvider), 'getDashboardObservableStream').mockReturnValue(redraws);
   const place = vi.spyOn(TestBed.inject(DinamicComponentLoaderProvider), 'presentDinamicPageModules');
   const placed = () => place.mock.calls.map(([modules]) => modules?.map(({ cid }) => cid).join(''));
   const fixture = TestBed.createComponent(HomePage);
   for (const [head, last] of ['ad', 'be']) {
-    const Modulos = [{ cid: head }, { cid: 'c', type: 'consumptionsCounters' }, { cid: last }];
+    const Modulos = [{ cid: head, tipo: 'MenuPie' }, { cid: 'c', type: 'consumptionsCounters' }, { cid: last }];
     const page = new CmsPageModel().deserializeCmsData({ Modulos });
     redraws.next(new DashboardDataModel(numbers[0], CmsProfile.MOBILE, page));
     await fixture.whenStable();
   }
   expect(placed()).toEqual(['ac', 'bc']);
   await vi.waitFor(() => expect(placed()).toEqual(['ac', 'bc', 'e']));
+  const element = fixture.nativeElement as HTMLElement;
+  // Editors may list the foot first.
+  await vi.waitFor(() => expect(element.querySelectorAll('ion-footer test-block, .column test-block')).toHaveLength(3));
 });

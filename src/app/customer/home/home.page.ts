@@ -94,6 +94,7 @@ export class HomePage extends BlockPage implements OnInit {
   private readonly anchors = viewChildren('anchor', { read: ViewContainerRef });
   private readonly footer = viewChild('footer', { read: ViewContainerRef });
 
+  override readonly isRoot = true;
   readonly pageId = input(this.dashboardPageId);
   readonly cmsPage = signal<DashboardDataModel | undefined>(undefined);
   protected readonly isPhone = this.utils.hasAppInDevice();
@@ -191,7 +192,7 @@ export class HomePage extends BlockPage implements OnInit {
     this.placement.clearDinamicViewsReferenceGrid(this.anchors(), this.footer(), onlyContent ? undefined : header);
     if (first) {
       // After the sign-in a slow phone shows how much is left before it builds the other cards.
-      this.placement.setRootViewContainerRefGrid(this.anchors(), undefined, header);
+      this.placement.setRootViewContainerRefGrid(this.anchors(), this.footer(), header);
       await this.placement.presentDinamicPageModules(modules.slice(0, first));
       await untilShown();
       if (modules !== this.cmsContentModules()) return;
