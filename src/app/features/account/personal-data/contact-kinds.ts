@@ -51,7 +51,7 @@ export const emailKind = (cms: PersonalDataCmsModel, daysWithoutCodes = 0): Cont
   label: cms.literalEmail,
   missing: cms.literalNoEmail,
   note: daysWithoutCodes
-    ? `Aquí recibes los códigos que confirman tus cambios: revísalo bien. Cuando lo guardes, durante ${daysWithoutCodes} días no podrás cambiar desde aquí el correo, el teléfono ni la cuenta bancaria.`
+    ? `A este correo te enviaremos los códigos que confirman tus cambios: revísalo bien. Cuando lo guardes, durante ${daysWithoutCodes} días no podrás cambiar desde aquí el correo, el teléfono ni la cuenta bancaria.`
     : '',
   fieldLabel: cms.literalTitleEditEmail,
   placeholder: cms.literalPlaceholderEmailEdit,

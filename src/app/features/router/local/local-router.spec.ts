@@ -367,9 +367,9 @@ describe("a device's schedule", () => {
 });
 
 describe('a router that has forgotten the login', () => {
-  async function showSchedule(isLoggedIn: boolean) {
+  async function showSchedule(isLoggedIn: boolean, password = '') {
     const router = { ...createRouter(), isLoggedIn };
-    usePhone(router);
+    usePhone(router).remember({ secrets: { [ROUTER_PASSWORD_KEY]: password } });
     const closeModalById = vi.fn();
     let isSaved: Promise<boolean> | undefined;
     const save = (_form: unknown, params: { save: (rule: ScheduleRule) => Promise<boolean> }) =>
@@ -403,6 +403,18 @@ describe('a router that has forgotten the login', () => {
     expect(alerts).toEqual([expect.stringMatching(/^Primero conecta/)]);
     expect(closeModalById).toHaveBeenCalledOnce();
     expect(page.leave).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    [ROUTER_ADMIN_PASSWORD, [10, 11]],
+    ['Antigua1', []],
+  ])('takes a schedule all the same where the phone knows its password: %s', async (password, slots) => {
+    const { router, tap, answer, isSaved } = await showSchedule(true, password);
+    router.isLoggedIn = false;
+    await tap('Añadir');
+    await answer({});
+    expect(await isSaved()).toBe(slots.length > 0);
+    expect(router.devices[0].slots).toEqual(slots);
   });
 });
 

@@ -7,7 +7,7 @@ import { navParam } from '@app/shell/navigation/nav-param';
 import { pagesOf } from '@app/shell/navigation/page-stack';
 import { SharedNavParamKey } from '@app/shell/navigation/shared-nav-params';
 import { Notice } from '@app/shell/overlays/alert-content';
-import { AccessPoint, ConnectedDevice, RouterError } from './plugin/router-answers';
+import { AccessPoint, ConnectedDevice, NOT_LOGGED_IN, RouterError } from './plugin/router-answers';
 
 /** The login page has logged in, so the entry beneath it goes on. */
 export const tryConnectParam = navParam<boolean>('nodrevoTryConnect');
@@ -17,7 +17,6 @@ export const nodrevoAvailableParam = navParam<boolean>(SharedNavParamKey.nodrevo
 export const selectedWifiParam = navParam<WritableSignal<AccessPoint>>('nodrevoSelectedWifi');
 export const selectedDeviceParam = navParam<ConnectedDevice>('nodrevoSelectedDevice');
 
-const NOT_LOGGED_IN = 401;
 const LOGIN_MISSING: Notice = {
   kind: 'warning',
   title: 'Primero conecta con tu router',
@@ -59,7 +58,7 @@ export function injectRemoveGate(): () => Promise<void> {
   };
 }
 
-/** A router that has restarted, or waited for long, has forgotten the login: the entry logs in again. */
+/** The entry logs in again. */
 export const isLoginMissing = (failure: unknown): boolean =>
   failure instanceof RouterError && failure.routerCode === NOT_LOGGED_IN;
 

@@ -100,7 +100,7 @@ export class NodrevoWifiChangePwComponent {
   /** Each band has a password of its own, though the list shows a name that both send only once. */
   private withOtherBand(notice: Notice, { id, ssid }: AccessPoint): Notice {
     const others = [...this.session.getWifiInterfaces()].flatMap(([band, points]) => (band === id ? [] : points));
-    if (!others.some((other) => other.ssid === ssid)) return notice;
+    if (!ssid || !others.some((other) => other.ssid === ssid)) return notice;
     return { ...notice, message: paragraphs(notice.message, replaceCmsParams(this.cms.literalOtherBand, [ssid])) };
   }
 

@@ -81,8 +81,7 @@ export class NodrevoWifiScheludeComponent {
     : this.myDevice && this.router.deviceSchedule(this.myDevice);
 
   protected readonly state = blockData(() => this.load(), {
-    // Asking again helps against all but this.
-    onFailure: (failure) => isLoginMissing(failure) && this.tellInTurn(explainFailure(failure, {}), this.returnToEntry),
+    onFailure: (failure) => this.change.locked() || this.leaveIfLoggedOut(failure),
   });
   protected readonly toggleState = linkedSignal(() => !!this.state.value()?.enabled);
   protected readonly hourText = (hour: number) => hourText(hour);
@@ -172,30 +171,25 @@ export class NodrevoWifiScheludeComponent {
     return { enabled, rules: slots && parsearWifiScheduleRulesAPI(slots) };
   }
 
-  /** Reads the rules again unless nobody is logged in: an edit may have added hours before it failed. */
-  private async write(change: Change<void>): Promise<boolean> {
+  /** Asking again helps against all failures but this. */
+  private leaveIfLoggedOut(failure: unknown): boolean {
+    if (!isLoginMissing(failure)) return false;
+    this.modals.closeModalById(FORM);
+    void this.tellInTurn(explainFailure(failure, {}), this.returnToEntry);
+    return true;
+  }
+
+  /** Reads the rules again however it ends: an edit may have added hours before it failed. */
+  private write(change: Change<void>): Promise<boolean> {
     const { alertErrorTitle: title, alertErrorMessage: message } = this.cms;
     const { failed = { kind: 'warning', title, message } } = change;
-    let mustLogIn = false;
-    const isDone = await this.change.run({
+    return this.change.run({
       ...change,
-      send: async (isCutOff) => {
-        try {
-          await change.send(isCutOff);
-        } catch (failure) {
-          mustLogIn = isLoginMissing(failure);
-          throw failure;
-        } finally {
-          if (!mustLogIn) await this.state.reload();
-        }
+      send: (isCutOff) => change.send(isCutOff).finally(() => this.state.reload()),
+      failed: (code, failure) => {
+        if (this.leaveIfLoggedOut(failure)) return undefined;
+        return typeof failed === 'function' ? failed(code, failure) : failed;
       },
-      failed: (code, failure) =>
-        explainFailure(failure, (typeof failed === 'function' ? failed(code, failure) : failed) ?? {}),
     });
-    if (mustLogIn) {
-      this.modals.closeModalById(FORM);
-      await this.returnToEntry();
-    }
-    return isDone;
   }
 }

@@ -10,6 +10,7 @@ import {
   AccessPoint,
   ConnectedDevice,
   GeneralInfo,
+  NOT_LOGGED_IN,
   RouterError,
   RouterIdentity,
   readAccessPoints,
@@ -160,8 +161,14 @@ export class NodrevoProvider {
     return data;
   }
 
+  /** Where the login is forgotten, it logs in once more: nobody loses what they have typed for that. */
   private async tell(action: string, record: JsonRecord): Promise<void> {
-    await this.callSDK(action, record);
+    await this.callSDK(action, record).catch(async (failure: RouterError) => {
+      const password = failure.routerCode === NOT_LOGGED_IN && (await this.getRouterPassword());
+      if (!password) throw failure;
+      await this.login(password).catch(() => Promise.reject(failure));
+      await this.callSDK(action, record);
+    });
   }
 
   private async callSDK(action: string, record?: JsonRecord, patience = PATIENCE): Promise<Json> {

@@ -1,5 +1,8 @@
 import { Json, readFlag, readList, readRecord, readText } from '@app/shell/json/read-json';
 
+/** The code of a router that has restarted, or waited for long, and so has forgotten the login. It has done nothing. */
+export const NOT_LOGGED_IN = 401;
+
 /** A failure of the router, or of the way to it. */
 export class RouterError extends Error {
   /** The plugin's own code, where it gave one. */
