@@ -19,12 +19,12 @@ import { CvProductModel } from './cv-product.model';
 import { CvProductsModel } from './cv-products.model';
 import { LineQueries } from './line-queries';
 
-/** Each product once: the others of its maps only find them. */
-const contentsOf = ({ product, ...others }: CvCustomerModel): string =>
-  JSON.stringify([
-    others,
-    ...[product.servicesMap, product.componentsMap, product.plansMap, product.packetsMap].map((map) => [...map]),
-  ]);
+/** The same in whatever order an answer names the products. Dates are left out: a missing one counts as now. */
+const contentsOf = ({ product, ...others }: CvCustomerModel): string => {
+  const { servicesMap, componentsMap, plansMap, packetsMap } = product;
+  const products = [...servicesMap, ...componentsMap, ...plansMap, ...packetsMap].sort();
+  return JSON.stringify([others, products], (key, value: unknown) => (key.includes('Date') ? undefined : value));
+};
 
 /**
  * What the app asks about the signed-in customer. Wait for `getData` first; the questions themselves are
@@ -53,9 +53,9 @@ export class CustomerViewProvider extends LineQueries {
 
   /** Asks again, and tells whether anything is different. */
   async findChanges(): Promise<boolean> {
-    const before = contentsOf(this.customer);
+    const before = this.customer;
     await this.renew({ isByItself: true });
-    return contentsOf(this.customer) !== before;
+    return contentsOf(this.customer) !== contentsOf(before);
   }
 
   /** For what others may have changed since the sign-in. Nobody waits long for it: then the old data has to do. */

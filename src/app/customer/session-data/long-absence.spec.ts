@@ -15,7 +15,12 @@ import { CustomerViewProvider } from '../customer-view/customer-view.provider';
 import { LongAbsence } from './long-absence';
 
 const MINUTE = 60_000;
-const view = (id: string) => ({ customer: { id }, error: { code: 200 } });
+const lines = ['1', '2'].map((id) => ({ id, wzqProductType: 'Servicio' }));
+/** Without dates, and each time with the lines in another order. */
+const view = (id: string) => ({
+  customer: { id, relatedParty: [{ role: 'PRINCIPAL' }], product: [...lines.reverse()] },
+  error: { code: 200 },
+});
 const expired = { status: { code: '9999' } };
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
@@ -48,6 +53,7 @@ describe('after an absence', () => {
     onTestFinished(() => {
       page.remove();
       vi.restoreAllMocks();
+      vi.useRealTimers();
     });
   });
 
@@ -122,7 +128,7 @@ describe('after an absence', () => {
     ['what an agent has changed is read beside what is shown', 10, 'myLine', 'new', true],
   ])('of which the app saw nothing, %s', async (_what, minutes, pageId, id, mayRead) => {
     page.innerHTML = '';
-    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * MINUTE });
     TestBed.inject(EventBus).publish(AppEvents.cmsContentPageViewDidEnter, pageId);
     requests().forEach((request) => request.flush(view(id)));
     await settled();
