@@ -122,11 +122,14 @@ describe('active line', () => {
     },
   );
 
-  it.each<[LinkedLine, CmsProfile]>([
-    [{ phoneNumber: '600000009' }, CmsProfile.MOBILE],
-    [{ phoneNumber: '910000001', profile: CmsProfile.TV }, CmsProfile.TV],
-  ])('is that of a link to a line that is newer than the session: %j', async (link, profile) => {
+  it.each<[LinkedLine, number, CmsProfile]>([
+    [{ phoneNumber: '600000009' }, 0, CmsProfile.MOBILE],
+    [{ phoneNumber: '910000001', profile: CmsProfile.TV }, 60_000, CmsProfile.TV],
+    // Who has just signed in doesn't wait for a television that they don't have.
+    [{ phoneNumber: '910000001', profile: CmsProfile.TV }, 0, CmsProfile.LANDLINE],
+  ])('is that of a link to a line that is newer than the session: %j after %i ms', async (link, age, profile) => {
     setUp({ lines: sample.lines!.slice(0, 3) });
+    vi.spyOn(TestBed.inject(CustomerViewProvider), 'age', 'get').mockReturnValue(age);
     const found = await find(link, { lines: [...sample.lines!, { kind: 'mobile', number: '600000009' }] });
     expect(found?.profile).toBe(profile);
   });

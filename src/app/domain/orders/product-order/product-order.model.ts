@@ -171,8 +171,13 @@ export class ProductOrderModel {
     return this.mainItem.type === 'ESIM';
   }
 
+  /** Each has to be activated by itself. */
+  get sims(): ProductOrderItemModel[] {
+    return this.orderItem.filter(({ product }) => SIM_KINDS.includes(product.href));
+  }
+
   get hasSim(): boolean {
-    return this.orderItem.some(({ product }) => SIM_KINDS.includes(product.href));
+    return this.sims.length > 0;
   }
 
   /** A card that has been sent and waits to be activated. */

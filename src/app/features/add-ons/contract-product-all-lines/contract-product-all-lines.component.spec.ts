@@ -98,12 +98,13 @@ describe('contracting an add-on for several lines', () => {
     expect(page.leave).toHaveBeenCalledOnce();
   });
 
-  it('names the lines of which it does not know, keeps what is ticked, and asks for them again', async () => {
-    const { tap, answer, accept, sent, text } = await show([
-      mobile('600000001'),
-      mobile('600000002'),
-      mobile('600000009'),
-    ]);
+  it.each([
+    ['nothing', [], 2],
+    ['the own line’s new add-on', ['C_5'], 1],
+  ])('names the lines it could not ask, keeps what is ticked, and asks again: %s', async (_, components, count) => {
+    const lines = [mobile('600000001'), mobile('600000002'), mobile('600000009')];
+    const linesNow = [mobile('600000001', { components }), ...lines.slice(1)];
+    const { tap, answer, accept, sent, text } = await show(lines, 3, linesNow);
     expect(text()).toMatch(/No hemos podido comprobar si este servicio vale para 600 000 009\./);
     await tap('Todas');
     await tap('Reintentar');
@@ -111,7 +112,7 @@ describe('contracting an add-on for several lines', () => {
     expect(text()).not.toContain('No hemos podido');
     await accept();
     await tap('Contratar');
-    expect(sent()).toHaveLength(2);
+    expect(sent()).toHaveLength(count);
     await answer({});
   });
 

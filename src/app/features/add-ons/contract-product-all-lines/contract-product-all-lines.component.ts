@@ -106,7 +106,8 @@ export class ContractProductAllLinesComponent {
   private async findLines(own: BlockLine): Promise<OfferedLines> {
     const { customer, addOn } = this;
     await customer.getData();
-    if (addOn.isHeldBy(own.service)) return { offered: [], unknown: [] };
+    // The page goes by what was read first, when its lines are asked again.
+    if (addOn.product.value()?.status ?? addOn.isHeldBy(own.service)) return { offered: [], unknown: [] };
     const isMobile = own.profile === CmsProfile.MOBILE;
     const others = (isMobile ? customer.getAppMobileLineServices() : customer.getAppLandLineServices())
       .filter((service) => !addOn.isHeldBy(service))

@@ -253,6 +253,24 @@ describe('a network at home', () => {
     expect(block.alerts.join().includes(`otra red «${name}»`)).toBe(isTold);
   });
 
+  it.each([
+    ['Brivona3F7A', true, true],
+    ['Brivona3F7A', false, false],
+    ['Invitado-3F7A', true, false],
+  ])('is not switched off before its customer knows which band stays on: %s, %s', async (name, isOn, isTold) => {
+    const router = { ...createRouter(), isLoggedIn: true };
+    const { idx } = router.networks.find(({ ssid }) => ssid === name)!;
+    router.networks.at(-1)!.isOn = isOn;
+    usePhone(router);
+    const wifi = signal({ id: '24GHz', idx, ssid: name, bssid: '', status: 'Up' });
+    const block = await renderBlock(NodrevoWifiListEditComponent, { params: [give(selectedWifiParam, wifi)] });
+    await TestBed.inject(NodrevoProvider).getWifiInterface('5GHz');
+    await block.answer({});
+    block.element.querySelector<HTMLElement>('[role=switch]')!.click();
+    await block.answer({});
+    expect(block.alerts).toEqual([isTold ? expect.stringContaining(`otra red «${name}», que sigue encendida`) : '']);
+  });
+
   it('selects a refused password, so that the next one takes its place', async () => {
     const module = { literalPassword: 'Clave', literalButtonAccept: 'Guardar', errorMsgPassLength: 'Corta' };
     const wifi = signal({ id: '24GHz', idx: 'A4B1C23F7A00', ssid: 'Casa', bssid: '', status: 'Up' });
@@ -326,13 +344,15 @@ it('switches off the schedule of the Wi-Fi though its hours cannot be read', asy
   const [network] = router.networks;
   network.isScheduled = true;
   usePhone(router).answer(PLUGIN, 'getWifiScheduleRulesAPI', new Error('KO'));
-  const point = { id: '24GHz', idx: network.idx, ssid: 'Casa', bssid: '', status: 'Up' };
+  const point = { idx: network.idx, ssid: 'Casa', bssid: '', status: 'Up' };
   const { answer, element, text } = await renderBlock(NodrevoWifiScheludeComponent, {
     module: { alertErrorMessage: 'Sin horas', literalButton: 'Añadir' },
-    before: () => TestBed.inject(NodrevoSession).setWifiInterface(point.id, [point]),
+    before: () => {
+      for (const id of ['24GHz', '5GHz']) TestBed.inject(NodrevoSession).setWifiInterface(id, [{ ...point, id }]);
+    },
   });
   await answer({});
-  expect(text()).toContain('Sin horas');
+  expect(text()).toMatch(/una de las dos redes «Casa».*Sin horas/);
   expect(element.querySelector<HTMLButtonElement>('.button')?.disabled).toBe(true);
   element.querySelector<HTMLInputElement>('[role=switch]')!.click();
   await answer({});
@@ -419,6 +439,15 @@ describe('a router that has forgotten the login', () => {
 });
 
 describe('the sample router', () => {
+  it('has one answer for all networks, whose names stay', async () => {
+    setEnvironment({ env: { mockNodrevo: true } });
+    const getLocalMock = async () => ({ idx: '0', ssid: 'Casa', password: 'x' });
+    TestBed.configureTestingModule({ providers: [{ provide: MocksProvider, useValue: { getLocalMock } }] });
+    const ask = (idx: string) =>
+      TestBed.inject(NodrevoProvider).getWifiAccessPoint({ id: '', idx, ssid: 'Visitas', bssid: '', status: 'Up' });
+    expect([(await ask('0')).ssid, (await ask('1')).ssid]).toEqual(['Casa', 'Visitas']);
+  });
+
   it('is logged in by one password and out by another, and never calls the plugin', async () => {
     setEnvironment({ env: { mockNodrevo: true } });
     const phone = usePhone();

@@ -3,6 +3,7 @@ import { injectCmsModule, injectPage } from '@app/cms/block/block';
 import { blockData } from '@app/cms/block/block-data';
 import { injectOpenLink } from '@app/cms/navigation/open-link';
 import { injectLine } from '@app/customer/active-line/block-line';
+import { ProductOrderModel } from '@app/domain/orders/product-order/product-order.model';
 import { ProductOrderProvider, ProductOrderSimType } from '@app/domain/orders/product-order/product-order.provider';
 import { give } from '@app/shell/navigation/nav-param';
 import { SimOrderRowsComponent, hasNoRows } from '../sim-order-rows.component';
@@ -52,8 +53,10 @@ export class LinkSim {
     const { orders } = await this.productOrders.getOrdersInProgress(ProductOrderSimType.SIM);
     // Two accounts may both report an order.
     const distinct = new Map(orders.map((order) => [order.id, order]));
+    // Of several cards, the others still wait.
+    const isActivated = ({ id, sims }: ProductOrderModel) => sims.length < 2 && this.activated.has(id);
     return [...distinct.values()]
-      .filter(({ id, hasSimInProgress }) => hasSimInProgress && !this.activated.has(id))
+      .filter((order) => order.hasSimInProgress && !isActivated(order))
       .filter(({ phoneNumber }) => !isAboutOneLine || phoneNumber === this.line?.phoneNumber)
       .map(({ id, phoneNumber }) => ({ id, phoneNumber }));
   }

@@ -98,10 +98,10 @@ export class NodrevoWifiChangePwComponent {
   }
 
   /** Each band has a password of its own, though the list shows a name that both send only once. */
-  private withOtherBand(notice: Notice, { id, ssid }: AccessPoint): Notice {
-    const others = [...this.session.getWifiInterfaces()].flatMap(([band, points]) => (band === id ? [] : points));
-    if (!ssid || !others.some((other) => other.ssid === ssid)) return notice;
-    return { ...notice, message: paragraphs(notice.message, replaceCmsParams(this.cms.literalOtherBand, [ssid])) };
+  private withOtherBand(notice: Notice, point: AccessPoint): Notice {
+    if (!this.session.getNamesakes(point).length) return notice;
+    const told = replaceCmsParams(this.cms.literalOtherBand, [point.ssid]);
+    return { ...notice, message: paragraphs(notice.message, told) };
   }
 
   private findFaults(ssid: string, password: string): string[] {

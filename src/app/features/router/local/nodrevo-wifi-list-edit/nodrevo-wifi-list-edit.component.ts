@@ -10,12 +10,14 @@ import { Analytics } from '@app/shell/analytics/analytics';
 import { injectChange } from '@app/shell/change/change';
 import { FieldComponent } from '@app/shell/form/field.component';
 import { SwitchComponent } from '@app/shell/form/switch.component';
+import { paragraphs, replaceCmsParams } from '@app/shell/format/texts';
 import { openExternally } from '@app/shell/native/system-browser';
 import { give } from '@app/shell/navigation/nav-param';
 import { AlertProvider } from '@app/shell/overlays/alert.provider';
 import { EditorIconComponent } from '../../pieces/editor-icon.component';
 import { RouterRowComponent } from '../../pieces/router-row.component';
 import { stateOf } from '../access-point-state';
+import { NodrevoSession } from '../plugin/nodrevo-session';
 import { NodrevoProvider } from '../plugin/nodrevo.provider';
 import { AccessPoint } from '../plugin/router-answers';
 import { explainFailure, injectReturnToEntry, routerData, selectedWifiParam } from '../router-pages';
@@ -43,6 +45,7 @@ export class NodrevoWifiListEditComponent {
   protected readonly cms = injectCmsModule(new NodrevoWifiListEditCmsModel());
   protected readonly wifi = injectPageParam(selectedWifiParam);
   private readonly router = inject(NodrevoProvider);
+  private readonly session = inject(NodrevoSession);
   private readonly alerts = inject(AlertProvider);
   private readonly analytics = inject(Analytics);
   private readonly openLink = injectOpenLink();
@@ -58,9 +61,10 @@ export class NodrevoWifiListEditComponent {
       return this.alerts.tell({ kind: 'warning', title: cms.popupTitleErrorPass, message: cms.popupMsgErrorPass });
     }
     const status = on ? 'Up' : 'Down';
+    const otherBand = this.session.hasOtherBandOn(wifi()) && replaceCmsParams(cms.literalOtherBand, [wifi().ssid]);
     const question = {
       title: cms.literalDisableWifiTitle,
-      message: cms.literalDisableWifiMessage,
+      message: paragraphs(cms.literalDisableWifiMessage, otherBand || ''),
       yes: cms.literalDisableWifiOk,
       no: cms.literalDisableWifiCancel,
     };

@@ -36,6 +36,9 @@ export class NodrevoWifiScheludeCmsModel extends CmsModuleModel {
   popupConfirmationDeleteButtonKo = '';
   alertErrorTitle = '';
   alertErrorMessage = '';
+  /** Stands under the switch where another band sends the same name. */
+  literalOtherBand = `Este horario apaga una de las dos redes «$1» de tu router. La otra sigue encendida a esas horas:
+    para dejar un dispositivo sin ninguna de las dos, ponle un horario propio en «Dispositivos».`;
   imageTrash = new CmsImageModel();
   popoverImageIcon1 = new CmsImageModel();
   popoverImageIcon2 = new CmsImageModel();

@@ -9,6 +9,7 @@ import { ModuleBodyHtmlComponent } from '@app/cms/modules/module-body-html/modul
 import { ModuleTitleComponent } from '@app/cms/modules/module-title/module-title.component';
 import { injectPageParam } from '@app/cms/navigation/page-param';
 import { Change, injectChange } from '@app/shell/change/change';
+import { fillPlainText } from '@app/shell/format/texts';
 import { SwitchComponent } from '@app/shell/form/switch.component';
 import { ModalProvider } from '@app/shell/overlays/modal.provider';
 import { PopoverProvider } from '@app/shell/overlays/popover.provider';
@@ -75,7 +76,9 @@ export class NodrevoWifiScheludeComponent {
   protected readonly change = injectChange();
 
   private readonly myDevice = this.cms.isDevice ? injectPageParam(selectedDeviceParam) : undefined;
-  protected readonly myConexion = this.cms.isDevice ? undefined : inject(NodrevoSession).getWifiInterfaceConected();
+  private readonly session = inject(NodrevoSession);
+  protected readonly myConexion = this.cms.isDevice ? undefined : this.session.getWifiInterfaceConected();
+  protected readonly otherBandStaysOn = !!this.myConexion && this.session.hasOtherBandOn(this.myConexion);
   protected readonly schedule = this.myConexion
     ? this.router.wifiSchedule(this.myConexion)
     : this.myDevice && this.router.deviceSchedule(this.myDevice);
@@ -85,6 +88,7 @@ export class NodrevoWifiScheludeComponent {
   });
   protected readonly toggleState = linkedSignal(() => !!this.state.value()?.enabled);
   protected readonly hourText = (hour: number) => hourText(hour);
+  protected readonly fillPlainText = fillPlainText;
 
   protected async activateSchelude(point: AccessPoint, enabled: boolean): Promise<void> {
     const { cms } = this;

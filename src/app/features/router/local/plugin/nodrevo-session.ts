@@ -61,6 +61,16 @@ export class NodrevoSession {
     return this.told().interfaces;
   }
 
+  /** Those of the other bands that send the same name. Each has a password, a switch and a schedule of its own. */
+  getNamesakes({ id, ssid }: AccessPoint): AccessPoint[] {
+    const others = [...this.getWifiInterfaces()].flatMap(([band, points]) => (band === id ? [] : points));
+    return others.filter((other) => ssid && other.ssid === ssid);
+  }
+
+  hasOtherBandOn(point: AccessPoint): boolean {
+    return this.getNamesakes(point).some(({ status }) => status === 'Up');
+  }
+
   /** The access point that the phone is on; the first one where the router didn't say. */
   getWifiInterfaceConected(): AccessPoint | undefined {
     const { bssid, interfaces } = this.told();

@@ -84,8 +84,10 @@ export class NodrevoProvider {
 
   /** Its name and password as they are now. The password is "" for an open network. */
   async getWifiAccessPoint(point: AccessPoint): Promise<{ ssid: string; password: string }> {
-    const { ssid, password } = readRecord(await this.ask('getWifiAccessPoint', addressOf(point)));
-    return { ssid: readText(ssid) || point.ssid, password: readText(password) };
+    const { idx, ssid, password } = readRecord(await this.ask('getWifiAccessPoint', addressOf(point)));
+    // The sample router has one answer for all its networks.
+    const isIt = readText(idx) === point.idx;
+    return { ssid: (isIt && readText(ssid)) || point.ssid, password: readText(password) };
   }
 
   setAccessPointStatus(point: AccessPoint, accessPointStatus: 'Up' | 'Down'): Promise<void> {
