@@ -70,6 +70,9 @@ export class BackNavigationProvider {
     const address = location.href;
     if (this.changes.any && this.history.undoStepBack(state)) return;
     if (this.leaveQuestion.isOpen && this.history.undoStepBack(state)) return this.askAndStepBack();
+    // On the way may lie what is unsaved: only the page on top closes, and the next step asks.
+    if (this.leaveQuestion.isSet && this.history.isLongWayBack(state) && this.history.undoStepBack(state))
+      return history.back();
     const isClosed = this.history.isClosed(state);
     const steps = this.history.follow(state);
     if (steps < 0) return this.openAddress(stack, isClosed ? '' : address, -steps);

@@ -129,7 +129,8 @@ describe('active line', () => {
     [{ phoneNumber: '910000001', profile: CmsProfile.TV }, 0, CmsProfile.LANDLINE],
   ])('is that of a link to a line that is newer than the session: %j after %i ms', async (link, age, profile) => {
     setUp({ lines: sample.lines!.slice(0, 3) });
-    vi.spyOn(TestBed.inject(CustomerViewProvider), 'age', 'get').mockReturnValue(age);
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + age);
+    onTestFinished(() => clock.mockRestore());
     const found = await find(link, { lines: [...sample.lines!, { kind: 'mobile', number: '600000009' }] });
     expect(found?.profile).toBe(profile);
   });

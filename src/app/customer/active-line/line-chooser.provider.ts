@@ -28,8 +28,6 @@ const otherPagesAboutTheLine: readonly string[] = [
   'unsubscribeService',
 ];
 
-const FRESH = 60_000;
-
 /** Finds the line that a link into the app is for. */
 @Injectable({ providedIn: 'root' })
 export class LineChooserProvider implements LineChooser {
@@ -41,7 +39,7 @@ export class LineChooserProvider implements LineChooser {
     const found = this.findKnown(line);
     const isIt = found && (!line.profile || found.profile === line.profile);
     // A landline whose television is unknown may have none, as the customer's data have just told.
-    if (isIt || !line.phoneNumber || (found && this.customerView.age < FRESH)) return found;
+    if (isIt || !line.phoneNumber || (found && this.customerView.isFresh)) return found;
     // The first message about a new line comes when the session still knows nothing of it.
     await this.loading.during(this.customerView.lookAgain());
     return this.findKnown(line);

@@ -80,6 +80,7 @@ export class CvCustomerModel {
 export class CustomerViewRootModel {
   readonly customer: CvCustomerModel;
   readonly error: ApiErrorResponseModel;
+  readonly readAt = Date.now();
 
   constructor(json?: Json) {
     const view = readRecord(json);

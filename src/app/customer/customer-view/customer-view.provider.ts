@@ -51,6 +51,11 @@ export class CustomerViewProvider extends LineQueries {
     return this.data.age;
   }
 
+  /** Whether the answer in force is hardly a minute old. Another may have been asked for since. */
+  get isFresh(): boolean {
+    return Date.now() - this.data.getRootSessionModel().readAt < 60_000;
+  }
+
   /** Asks again, and tells whether anything is different. */
   async findChanges(): Promise<boolean> {
     const before = this.customer;

@@ -117,6 +117,11 @@ export class BrowserHistory {
     return steps;
   }
 
+  /** Whether a step to the entry of this state leads past others. */
+  isLongWayBack(state: unknown): boolean {
+    return this.place - (placeOf(state) ?? this.place) > 1;
+  }
+
   /** The browser asks nobody before it goes back: this makes the entries anew. Tells whether the step was one back. */
   undoStepBack(state: unknown): boolean {
     const { place, address } = this;

@@ -22,7 +22,12 @@ export class LeaveQuestion {
   }
 
   get isOpen(): boolean {
-    return !!this.question && this.isLeaving() && this.session.signedIn();
+    return this.isSet && this.isLeaving();
+  }
+
+  /** It may be that of a page beneath others. */
+  get isSet(): boolean {
+    return !!this.question && this.session.signedIn();
   }
 
   /** It waits for its answer. */

@@ -352,7 +352,7 @@ it('switches off the schedule of the Wi-Fi though its hours cannot be read', asy
     },
   });
   await answer({});
-  expect(text()).toMatch(/una de las dos redes «Casa».*Sin horas/);
+  expect(text()).toMatch(/otra red «Casa».*Sin horas/);
   expect(element.querySelector<HTMLButtonElement>('.button')?.disabled).toBe(true);
   element.querySelector<HTMLInputElement>('[role=switch]')!.click();
   await answer({});

@@ -26,8 +26,8 @@ export class NodrevoWifiListEditCmsModel extends CmsModuleModel {
   popupTitleErrorPass = '';
   popupMsgErrorPass = '';
   /** Belongs to the question before one band is switched off where the other sends the same name. */
-  literalOtherBand = `Pero tu router tiene otra red «$1», que sigue encendida, y pueden pasarse a ella. Para apagarla
-    también, ve a «Mi Wi-Fi», «Mis redes»: allí verás las dos.`;
+  literalOtherBand = `Tu router tiene otra red «$1», que sigue encendida: tus dispositivos pueden pasarse a ella. Para
+    apagarla también, ve a «Mi Wi-Fi», «Mis redes».`;
   linkWifiListEdit = new CmsLinkModel();
   iconWifiOk = new CmsImageModel();
   iconWifiKo = new CmsImageModel();

@@ -37,8 +37,8 @@ export class NodrevoWifiScheludeCmsModel extends CmsModuleModel {
   alertErrorTitle = '';
   alertErrorMessage = '';
   /** Stands under the switch where another band sends the same name. */
-  literalOtherBand = `Este horario apaga una de las dos redes «$1» de tu router. La otra sigue encendida a esas horas:
-    para dejar un dispositivo sin ninguna de las dos, ponle un horario propio en «Dispositivos».`;
+  literalOtherBand = `Tu router tiene otra red «$1», que este horario no apaga. Para dejar un dispositivo sin ninguna, ponle
+    un horario propio en «Dispositivos».`;
   imageTrash = new CmsImageModel();
   popoverImageIcon1 = new CmsImageModel();
   popoverImageIcon2 = new CmsImageModel();

@@ -61,6 +61,15 @@ export class NodrevoSession {
     return this.told().interfaces;
   }
 
+  /** The router has taken a change, and nobody reads its lists again for that. */
+  updateAccessPoint({ id, idx }: AccessPoint, news: Partial<AccessPoint>): void {
+    const points = this.told().interfaces.get(id) ?? [];
+    this.setWifiInterface(
+      id,
+      points.map((point) => (point.idx === idx ? { ...point, ...news } : point)),
+    );
+  }
+
   /** Those of the other bands that send the same name. Each has a password, a switch and a schedule of its own. */
   getNamesakes({ id, ssid }: AccessPoint): AccessPoint[] {
     const others = [...this.getWifiInterfaces()].flatMap(([band, points]) => (band === id ? [] : points));

@@ -86,12 +86,13 @@ export class NodrevoProvider {
   async getWifiAccessPoint(point: AccessPoint): Promise<{ ssid: string; password: string }> {
     const { idx, ssid, password } = readRecord(await this.ask('getWifiAccessPoint', addressOf(point)));
     // The sample router has one answer for all its networks.
-    const isIt = readText(idx) === point.idx;
+    const isIt = !readText(idx) || readText(idx) === point.idx;
     return { ssid: (isIt && readText(ssid)) || point.ssid, password: readText(password) };
   }
 
-  setAccessPointStatus(point: AccessPoint, accessPointStatus: 'Up' | 'Down'): Promise<void> {
-    return this.tell('setAccessPointStatus', { ...addressOf(point), accessPointStatus });
+  async setAccessPointStatus(point: AccessPoint, accessPointStatus: 'Up' | 'Down'): Promise<void> {
+    await this.tell('setAccessPointStatus', { ...addressOf(point), accessPointStatus });
+    this.session.updateAccessPoint(point, { status: accessPointStatus });
   }
 
   /** It may cut off the phone's own Wi-Fi: only a refusal by the router proves that nothing was changed. */
@@ -101,6 +102,7 @@ export class NodrevoProvider {
       const { routerCode = 0 } = failure;
       throw routerCode >= 400 && routerCode < 500 ? failure : new RouterError(routerCode, new NoAnswerError());
     });
+    this.session.updateAccessPoint(point, { ssid });
   }
 
   /** Whether the network's schedule is in force. */
