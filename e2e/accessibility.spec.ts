@@ -185,6 +185,7 @@ test('the keyboard alone leads from the sign-in to each call, and back', { tag: 
   await tabTo(page, page.getByLabel('Contraseña', { exact: true }));
   await page.keyboard.type('Brivona2025');
   await press('Enter');
+  await page.locator('page-login').waitFor({ state: 'detached' });
   await expect(heading('Mi línea')).toBeFocused();
   await tabTo(page, back);
   await press('Enter');
@@ -230,6 +231,7 @@ test(
     await expect(menuButton(page)).toBeFocused();
 
     await page.keyboard.press('Enter');
+    await expect(menu(page).getByRole('button').first()).toBeFocused();
     await tabTo(page, menu(page).getByRole('button', { name: 'Acerca de' }));
     await page.keyboard.press('Enter');
     await expect(page.getByRole('heading', { name: 'Acerca de', level: 1 })).toBeFocused();

@@ -1,5 +1,5 @@
 import { fillAddress } from './support/address-form';
-import { home, tap } from './support/screens';
+import { home, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -11,7 +11,7 @@ test('the pop-up leads to why the bill rose', { tag: '@desktop' }, async ({ page
   await expect(page.locator('invoice-excess-detail')).toContainText(`${rise}€ Ha subido`);
   await tap(page, 'Otros');
   await expect(page.getByRole('row', { name: /Datos en el extranjero/ })).toContainText('18,15€');
-  await page.goBack();
+  await stepBack(page);
   await expect(home(page)).toBeVisible();
 });
 

@@ -185,17 +185,18 @@ test('customers without a line have a dashboard of their own', async ({ page }) 
   await expect(page.getByRole('heading', { name: 'Mis pedidos' })).toBeVisible();
 });
 
-test('after a night Inicio has the lines that have come, and none that has gone', async ({ page, face }) => {
-  /** By the ids of what the customer has. */
-  let lines = /none/;
+/** Signs in a customer who has the lines whose ids match. A night later they have others. */
+async function signInWith(page: Page, lines: RegExp): Promise<(linesThen: RegExp) => Promise<void>> {
   await page.route(/customerView\/residential/, async (route) => {
     const response = await route.fetch();
     const view = await response.json();
     view.customer.product = view.customer.product.filter(({ id }: { id: string }) => lines.test(id));
     await route.fulfill({ response, json: view });
   });
-  const sleep = (now: RegExp) => {
-    lines = now;
+  await page.goto('/');
+  await signIn(page);
+  return (linesThen) => {
+    lines = linesThen;
     return page.evaluate(() => {
       for (const [state, hours] of Object.entries({ hidden: 0, visible: 10 })) {
         const time = Date.now() + hours * 3_600_000;
@@ -205,14 +206,19 @@ test('after a night Inicio has the lines that have come, and none that has gone'
       }
     });
   };
-  await page.goto('/');
-  await signIn(page);
+}
+
+test('after a night Inicio has the lines that have come', async ({ page }) => {
+  const sleep = await signInWith(page, /none/);
   const withoutLines = home(page).locator('no-active-service-dashboard .card');
   await expect(withoutLines).toBeVisible();
   await sleep(/./);
   await expect(home(page).getByText('Llamadas a fijos incluidas')).toBeVisible();
   await expect(withoutLines).toBeHidden();
-  if (!face.onPhone) return;
+});
+
+test('after a night Inicio has no line that has gone', { tag: '@phone' }, async ({ page }) => {
+  const sleep = await signInWith(page, /./);
   await line(page, 'Bruno').click();
   await expectLine(page, 'Bruno', 'Datos sin límite');
   await sleep(/LANDLINE|001MOBILE/);

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { openPage } from './support/open-page';
 import { setSwitch } from './support/sandbox';
-import { home, menu, menuButton, tap } from './support/screens';
+import { home, menu, menuButton, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
 
@@ -13,7 +13,7 @@ async function expectPage(screen: Page | Locator, name: string): Promise<void> {
 }
 
 /** The phone's own button, or the browser's. */
-const goBack = (page: Page, face: Face) => (face.onPhone ? page.evaluate(() => window.phone!.back()) : page.goBack());
+const goBack = (page: Page, face: Face) => (face.onPhone ? page.evaluate(() => window.phone!.back()) : stepBack(page));
 
 async function openWorkshop(page: Page): Promise<void> {
   await page.goto('/?page=taller');
@@ -33,9 +33,9 @@ test('one step back leaves one page, and a browser opens it again', async ({ pag
   await goBack(page, face);
   await expectPage(page, 'Taller');
   if (!face.onPhone) {
-    await page.goForward();
+    await page.evaluate(() => history.forward());
     await expectPage(page, 'Textos e imagen');
-    await page.goBack();
+    await stepBack(page);
     await expectPage(page, 'Taller');
   }
   await goBack(page, face);
@@ -148,7 +148,7 @@ test('an address entered as a modal closes opens its page', { tag: '@desktop' },
     await expect(page.locator('ion-modal')).toHaveCount(0);
     await expectPage(page, 'Textos e imagen');
     await expect(page).toHaveTitle('Textos e imagen · Mi Brivona');
-    await page.goBack();
+    await stepBack(page);
     await expect(home(page)).toBeVisible();
   }
 });
@@ -161,11 +161,11 @@ test(
     await menuButton(page).click();
     await menu(page).getByRole('button', { name: 'Ayuda' }).click();
     await expectPage(page, 'Ayuda');
-    await page.goBack();
+    await stepBack(page);
     await expect(page.locator('page-cms-content')).toHaveCount(0);
-    await page.goForward();
+    await page.evaluate(() => history.forward());
     await expectPage(page, 'Ayuda');
-    await page.goBack();
+    await stepBack(page);
     await signIn(page);
     await expect(home(page).getByRole('heading').first()).toBeVisible();
     await expect(page.locator('page-cms-content')).toHaveCount(0);

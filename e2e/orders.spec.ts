@@ -1,4 +1,4 @@
-import { home, menu, menuButton } from './support/screens';
+import { home, menu, menuButton, stepBack } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -46,7 +46,7 @@ test('a new customer follows an order, moves it and cancels it', { tag: '@phone'
 test('without a timeline the orders open by themselves, and back skips it', { tag: '@desktop' }, async ({ page }) => {
   await page.goto('/');
   await signIn(page, '01234567L');
-  for (const goBack of [() => page.goBack(), () => page.getByRole('button', { name: 'Volver' }).click()]) {
+  for (const goBack of [() => stepBack(page), () => page.getByRole('button', { name: 'Volver' }).click()]) {
     await menuButton(page).click();
     await menu(page).getByRole('button', { name: 'Mis pedidos' }).click();
     await expect(page.getByText('Pedido del 600 200 205')).toBeVisible();

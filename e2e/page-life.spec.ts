@@ -33,7 +33,8 @@ async function hold(page: Page, address: RegExp): Promise<() => Promise<void>> {
 test('the way back calls off the page that was coming', async ({ page, face }) => {
   await page.goto('/');
   await signIn(page);
-  await openPage(page, face, 'myLine', '600100101');
+  // The line of Inicio, which then has nothing to wait for itself.
+  await openPage(page, face, 'myLine', '910100100');
   const letGo = await hold(page, /lineSettings\.json/);
   await tap(page, /^Ajustes/);
   await expect(page.locator('ion-loading')).toBeVisible();

@@ -1,5 +1,5 @@
 import { openPage } from './support/open-page';
-import { tap } from './support/screens';
+import { stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -19,10 +19,11 @@ test(
     await page.getByRole('radiogroup', { name: 'Ofertas a tu medida' }).getByLabel('Sí').check();
     await tap(page, 'Más información: Ofertas a tu medida');
     await expect(page.getByText('cuánto llamas y navegas')).toBeVisible();
-    await page.goBack();
+    // Past the page with the choice, as from the browser's list: only the page on top closes.
+    await page.evaluate(() => history.go(-2));
     await expect(page.locator('policy-more-info')).toHaveCount(0);
     await expect(page.locator('ion-alert')).toHaveCount(0);
-    await page.goBack();
+    await stepBack(page);
     await tap(page, 'Seguir aquí');
     await tap(page, 'Guardar');
     await tap(page, 'Aceptar');

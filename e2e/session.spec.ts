@@ -5,7 +5,7 @@ import { endTrouble, readRequests, setSwitch } from './support/sandbox';
 import { home, menuButton, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { chooseCard } from './support/sim-order';
-import { expect, test } from './support/test';
+import { Face, expect, test } from './support/test';
 
 /** What the page's stores hold, as one text. */
 const readStores = (page: Page) =>
@@ -285,48 +285,63 @@ test(
   },
 );
 
+const reason = (page: Page) => page.getByRole('radio', { name: 'Robo o pérdida' });
+
+async function beginOrder(page: Page, face: Face): Promise<void> {
+  await page.goto('/');
+  await signIn(page);
+  await openPage(page, face, 'simManagement', '600100102');
+  await tap(page, 'Pedir una SIM o eSIM');
+}
+
+async function enterAgain(page: Page): Promise<void> {
+  await expect(page.getByLabel('NIF - NIE - CIF', { exact: true })).not.toHaveValue('');
+  await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
+  await tap(page, 'Entrar');
+}
+
 test(
-  'a session that ends in the last step of an order leads back to where it can begin again, and tells',
+  'a session that ends on the way to the second step of an order leads back to the first',
   { tag: '@desktop' },
   async ({ page, face, sandboxUrl }) => {
-    await page.goto('/');
-    await signIn(page);
-    await openPage(page, face, 'simManagement', '600100102');
-    const order = async () => {
-      await chooseCard(page);
-      await tap(page, 'Confirmar');
-    };
-    const enter = async () => {
-      await expect(page.getByLabel('NIF - NIE - CIF', { exact: true })).not.toHaveValue('');
-      await page.getByLabel('Contraseña', { exact: true }).fill('Brivona2025');
-      await tap(page, 'Entrar');
-    };
-    const signInAgain = async () => {
-      await tap(page, 'Aceptar');
-      await enter();
-    };
-    await tap(page, 'Pedir una SIM o eSIM');
-    const reason = page.getByRole('radio', { name: 'Robo o pérdida' });
-    await reason.check();
-    // The second step was on its way, and can't open without the first.
+    await beginOrder(page, face);
+    await reason(page).check();
     await setSwitch(sandboxUrl, { path: 'simFormat', expire: 'microservice', times: 1 });
     await tap(page, 'Continuar');
     await tap(page, 'Entendido');
-    await enter();
-    await expect(reason).not.toBeChecked();
+    await enterAgain(page);
+    await expect(reason(page)).not.toBeChecked();
+  },
+);
 
+test(
+  'a session that ends with an order leads back to where it can begin again, and tells',
+  { tag: '@desktop' },
+  async ({ page, face, sandboxUrl }) => {
+    await beginOrder(page, face);
+    await chooseCard(page);
     await setSwitch(sandboxUrl, { path: 'productOrder', method: 'POST', expire: 'microservice', times: 1 });
-    await order();
+    await tap(page, 'Confirmar');
     await expect(page.getByRole('alertdialog')).toContainText('comprueba si ya está hecho');
-    await signInAgain();
+    await tap(page, 'Aceptar');
+    await enterAgain(page);
+    await expect(reason(page)).toBeVisible();
+  },
+);
 
-    // This time the backend has refused it until the customer confirms it with a code.
-    await order();
+test(
+  'a session that ends with the code for an order leads back too, and tells that nothing was made',
+  { tag: '@desktop' },
+  async ({ page, face, sandboxUrl }) => {
+    await beginOrder(page, face);
+    await chooseCard(page);
+    await tap(page, 'Confirmar');
     await expect(page.getByRole('button', { name: 'Verificar' })).toBeVisible();
-    await setSwitch(sandboxUrl, { path: 'area-privada', expire: 'microservice', times: 1 });
+    await setSwitch(sandboxUrl, { path: 'segundoFactor', expire: 'microservice', times: 1 });
     await tap(page, 'Verificar');
     await expect(page.getByText('todo sigue como estaba')).toBeVisible();
-    await signInAgain();
-    await expect(reason).toBeVisible();
+    await tap(page, 'Aceptar');
+    await enterAgain(page);
+    await expect(reason(page)).toBeVisible();
   },
 );

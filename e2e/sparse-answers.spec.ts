@@ -161,7 +161,7 @@ test.describe('with sparse answers', { tag: '@desktop' }, () => {
     await tap(page, /^Tamsel TV Deporte/);
     await tap(page, 'Dar de baja');
     await tap(page, 'Sí, dar de baja');
-    await expect(page.locator('ion-alert')).toContainText('baja');
+    await expect(page.locator('ion-alert')).toContainText('Baja en curso');
     await tap(page, 'Aceptar');
     await expect(page.getByRole('button', { name: /^Tamsel TV Deporte/ })).toContainText('Baja en curso');
   });

@@ -1,7 +1,7 @@
 import { Page } from '@playwright/test';
 import { watchRequests } from '../scripts/support/rest';
 import { openPage } from './support/open-page';
-import { tap } from './support/screens';
+import { stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -52,7 +52,7 @@ test('the group’s TV is ordered as the last choice left it', { tag: '@desktop'
   await expect(page.locator('delivery-direction-tamsel-tv')).toContainText('DEL ALMENDRO');
 
   for (const step of ['delivery-direction-tamsel-tv', 'select-tamsel-tv-extra-packs']) {
-    await page.goBack();
+    await stepBack(page);
     await expect(page.locator(step)).toHaveCount(0);
   }
   await page.getByRole('checkbox', { name: 'Tamsel TV Deporte' }).uncheck();

@@ -58,9 +58,19 @@ const pages = {
 /** What does something, rather than lead to a line or to another page. */
 const control = ':is(button, input, select, textarea):enabled:not(module-link *, [line-row])';
 
-for (const [kind, line] of Object.entries(lines)) {
+/** The pages of one test: opening them all takes a busy machine longer than it has. */
+const FEW = 15;
+
+const runs = Object.entries(lines).flatMap(([kind, line]) => {
+  const forOthers = Object.entries(pages).flatMap(([kinds, ids]) => (kinds.split(' ').includes(kind) ? [] : ids));
+  return Array.from({ length: Math.ceil(forOthers.length / FEW) }, (_, run) => {
+    return { kind, line, ids: forOthers.slice(run * FEW, (run + 1) * FEW) };
+  });
+});
+
+for (const { kind, line, ids } of runs) {
   test(
-    `with this line active, no page for others does anything: ${kind}`,
+    `with this line active, no page for others does anything: ${kind}, from ${ids[0]} on`,
     { tag: '@desktop' },
     async ({ page, face }) => {
       await page.goto('/');
@@ -74,8 +84,7 @@ for (const [kind, line] of Object.entries(lines)) {
         await openPage(page, face, 'help', ...line);
         await leave();
       }
-      const forOthers = Object.entries(pages).flatMap(([kinds, ids]) => (kinds.split(' ').includes(kind) ? [] : ids));
-      for (const id of forOthers) {
+      for (const id of ids) {
         await openPage(page, face, id);
         await expect(content, id).toHaveText(/\S/);
         await expect.soft(content.locator('[role=status]'), id).toHaveCount(0);

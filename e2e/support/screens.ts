@@ -4,12 +4,19 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
 
 /**
  * Taps the last button of that name: pages and alerts on top come last. A click keeps to the button that it found
- * first, which a page that was just opening may have covered since: then it looks again.
+ * first, which a page that was just opening may have covered since: then it looks again. The wait for the button has its
+ * own time, or a click that came late would be taken for none, and made twice.
  */
 export const tap = (page: Page, name: string | RegExp) =>
-  expect(() => button(page, name).last().click({ timeout: 8000 })).toPass();
+  expect(async () => {
+    await button(page, name).last().waitFor();
+    await button(page, name).last().click({ timeout: 8000 });
+  }).toPass();
 
-/** The browser's back button, without waiting for a navigation: the app may take the step back again. */
+/**
+ * The browser's back button, without waiting for a navigation: the app may take the step back again. `page.goBack()` goes
+ * two pages back where a busy browser hasn't counted the newest yet.
+ */
 export const stepBack = (page: Page) => page.evaluate(() => history.back());
 
 export const home = (page: Page) => page.locator('page-home');

@@ -46,6 +46,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       const url = `http://localhost:${port}`;
       const sandbox = startSandbox(port, face.folder);
       await waitForAnswer(url, sandbox);
+      // Its first page takes it longest, just when all workers start: a sign-in might not wait for that.
+      await fetch(`${url}/area-privada/cmsapp/public/ruRavorav/globalConfigurations.json`);
       await use(url);
       await stop(sandbox);
     },
