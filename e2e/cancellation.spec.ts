@@ -1,6 +1,6 @@
 import { openPage } from './support/open-page';
 import { endTrouble, setSwitch } from './support/sandbox';
-import { stepBack } from './support/screens';
+import { goBack } from './support/screens';
 import { signIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -28,7 +28,7 @@ test('a planned leave is withdrawn, and a request to cancel ends on the page bef
   await line.check();
   await tap('Continuar');
   await reason.check();
-  await (face.onPhone ? page.evaluate(() => window.phone!.back()) : stepBack(page));
+  await goBack(page, face);
   await expect(reason).toHaveCount(0);
   await expect(line).toBeChecked();
   await tap('Continuar');

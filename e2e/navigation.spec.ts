@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { openPage } from './support/open-page';
 import { setSwitch } from './support/sandbox';
-import { home, menu, menuButton, stepBack, tap } from './support/screens';
+import { goBack, home, menu, menuButton, stepBack, tap } from './support/screens';
 import { signIn } from './support/sign-in';
-import { Face, expect, test } from './support/test';
+import { expect, test } from './support/test';
 
 /** The page has come to rest: the one before it has left the screen. */
 async function expectPage(screen: Page | Locator, name: string): Promise<void> {
@@ -11,9 +11,6 @@ async function expectPage(screen: Page | Locator, name: string): Promise<void> {
   // A page is built a moment before it enters, and only then gets its address and its entry in the history.
   await expect(screen.locator('.ion-page-invisible')).toHaveCount(0);
 }
-
-/** The phone's own button, or the browser's. */
-const goBack = (page: Page, face: Face) => (face.onPhone ? page.evaluate(() => window.phone!.back()) : stepBack(page));
 
 async function openWorkshop(page: Page): Promise<void> {
   await page.goto('/?page=taller');

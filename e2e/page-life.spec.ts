@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
 import { setSwitch } from './support/sandbox';
-import { tap, usageLink } from './support/screens';
+import { goBack, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
-import { Face, expect, test } from './support/test';
-
-/** The phone's own button, or the browser's. */
-const goBack = (page: Page, face: Face) =>
-  page.evaluate(face.onPhone ? () => window.phone!.back() : () => history.back());
+import { expect, test } from './support/test';
 
 const expectTitle = (page: Page, title: string) =>
   expect(page.locator('page-cms-content').getByRole('heading', { level: 1 })).toHaveText([title]);

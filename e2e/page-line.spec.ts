@@ -1,12 +1,8 @@
 import type { Page } from '@playwright/test';
 import { openPage } from './support/open-page';
-import { home, tap, usageLink } from './support/screens';
+import { goBack, home, tap, usageLink } from './support/screens';
 import { signIn } from './support/sign-in';
 import { Face, expect, test } from './support/test';
-
-/** The phone's own button, or the browser's. */
-const goBack = (page: Page, face: Face) =>
-  page.evaluate(face.onPhone ? () => window.phone!.back() : () => history.back());
 
 /** A push message that the customer taps; a browser has only links. */
 async function openMessage(page: Page, face: Face, pageId: string, phoneNumber: string): Promise<void> {

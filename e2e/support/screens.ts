@@ -1,4 +1,5 @@
 import { type Page, expect } from '@playwright/test';
+import type { Face } from './test';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -18,6 +19,10 @@ export const tap = (page: Page, name: string | RegExp) =>
  * two pages back where a busy browser hasn't counted the newest yet.
  */
 export const stepBack = (page: Page) => page.evaluate(() => history.back());
+
+/** The phone's own button, or the browser's. */
+export const goBack = (page: Page, { onPhone }: Face) =>
+  onPhone ? page.evaluate(() => window.phone!.back()) : stepBack(page);
 
 export const home = (page: Page) => page.locator('page-home');
 export const menu = (page: Page) => page.locator('ion-menu');

@@ -61,10 +61,10 @@ export class NodrevoWifiListEditComponent {
       return this.alerts.tell({ kind: 'warning', title: cms.popupTitleErrorPass, message: cms.popupMsgErrorPass });
     }
     const status = on ? 'Up' : 'Down';
-    const otherBand = this.session.hasOtherBandOn(wifi()) && replaceCmsParams(cms.literalOtherBand, [wifi().ssid]);
+    const otherBand = this.session.hasOtherBandOn(wifi()) ? cms.literalOtherBand : '';
     const question = {
       title: cms.literalDisableWifiTitle,
-      message: paragraphs(cms.literalDisableWifiMessage, otherBand || ''),
+      message: paragraphs(cms.literalDisableWifiMessage, replaceCmsParams(otherBand, [wifi().ssid])),
       yes: cms.literalDisableWifiOk,
       no: cms.literalDisableWifiCancel,
     };
