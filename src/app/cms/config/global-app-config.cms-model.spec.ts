@@ -2,7 +2,8 @@ import { GlobalAppConfigCmsModel } from './global-app-config.cms-model';
 
 describe('GlobalAppConfigCmsModel', () => {
   it.each([
-    [{}, { flagIdSession: true, timeoutAutoLoginSessionId: 3500, showAlertDirectUpdate: false, networkErrorOk: 'Ok' }],
+    [{}, { flagIdSession: true, timeoutAutoLoginSessionId: 3500, showAlertDirectUpdate: false }],
+    [{}, { networkErrorTitle: 'No hay conexión a internet.', networkErrorExit: 'Salir', networkErrorOk: 'Ok' }],
     [
       { flagIdSession: '', timeoutAutoLoginSessionId: '' },
       { flagIdSession: false, timeoutAutoLoginSessionId: 3500 },

@@ -20,10 +20,11 @@ export class GlobalAppConfigCmsModel extends CmsModuleModel {
   literalLogoutOkButton = '';
   literalLogoutCancelButton = '';
   literalLogoutSpinner = '';
-  networkErrorTitle = '';
-  networkErrorDescription = '';
-  networkErrorRetry = '';
-  networkErrorExit = '';
+  /** This notice shows without a network, when the CMS may not have said anything yet. */
+  networkErrorTitle = 'No hay conexión a internet.';
+  networkErrorDescription = 'Compruebe la conexión a internet de su dispositivo';
+  networkErrorRetry = 'Reintentar';
+  networkErrorExit = 'Salir';
   networkErrorOk = 'Ok';
   imageLogoBrivonaWhite = new CmsImageModel();
   /** Sign-in sends the device-risk session id, except for the documents listed in `listDniIdSession`. */
