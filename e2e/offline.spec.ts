@@ -1,4 +1,5 @@
-import { button, home, tap } from './support/screens';
+import { openPage } from './support/open-page';
+import { button, home, stepBack, tap } from './support/screens';
 import { signIn, tryToSignIn } from './support/sign-in';
 import { expect, test } from './support/test';
 
@@ -91,9 +92,14 @@ test("a script of others that fails is none of the start's", { tag: '@desktop' }
 test(
   'the offer of a new version is reached by keyboard over a modal too',
   { tag: '@desktop' },
-  async ({ page, context }) => {
+  async ({ page, context, face }) => {
     await page.goto('/');
     await signIn(page, '33333333P');
+    await expect(button(page, 'Pagar ahora')).toBeVisible();
+    // The code that all pages share may still be on its way, and without it no modal opens.
+    await openPage(page, face, 'help');
+    await expect(page.getByRole('heading', { name: 'Ayuda', level: 1 })).toBeVisible();
+    await stepBack(page);
     await expect(button(page, 'Pagar ahora')).toBeVisible();
     await context.route(/chunk-/, (route) => route.fulfill({ status: 404 }));
     await context.route(/\/$/, (route) => route.fulfill({ body: '<script src="main-NEW12345.js"></script>' }));
