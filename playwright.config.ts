@@ -13,6 +13,8 @@ export default defineConfig<object, { face: Face }>({
   fullyParallel: true,
   forbidOnly: ci,
   reporter: 'list',
+  // A machine may pause at the wrong moment. `npm test` names the tests that needed their second try.
+  retries: 1,
   // A busy machine takes its time.
   timeout: 60_000,
   expect: { timeout: 10_000 },

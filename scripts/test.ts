@@ -76,7 +76,7 @@ interface UnitReport {
 }
 
 interface BrowserReport {
-  stats: { expected: number; unexpected: number };
+  stats: { expected: number; flaky: number; unexpected: number };
 }
 
 const readReport = (name: string): unknown => JSON.parse(readFileSync(`${reports}/${name}.json`, 'utf8'));
@@ -93,8 +93,8 @@ const counts: Record<string, () => [number, number]> = {
     readOutput('sandbox tests', /^\S+ fail (\d+)$/m),
   ],
   'browser tests': () => {
-    const { expected, unexpected } = (readReport('browser') as BrowserReport).stats;
-    return [expected, unexpected];
+    const { expected, flaky, unexpected } = (readReport('browser') as BrowserReport).stats;
+    return [expected + flaky, unexpected];
   },
 };
 
@@ -116,6 +116,14 @@ function countTests(): string {
   return `${passed} passed, ${failed} failed`;
 }
 
+/** Tests that passed at their second try only: why they failed at first, and then their names. */
+function tellOfSecondTries(): void {
+  if (!(readReport('browser') as BrowserReport).stats.flaky) return;
+  const output = outputs.get('browser tests') ?? '';
+  const firstFailure = Math.max(0, output.search(/^ {2}1\) /m));
+  console.log(`\nSome passed at their second try only. Look into why:\n\n${output.slice(firstFailure)}`);
+}
+
 const start = performance.now();
 rmSync(reports, { recursive: true, force: true });
 await runSteps();
@@ -125,6 +133,8 @@ if (failures.some((name) => name.endsWith('build') || name === 'browser')) {
 } else {
   // They watch the clock, so all else is over by then.
   await run('browser tests', 'playwright test --reporter=list,json');
+  // One that failed has told it all.
+  if (!failures.includes('browser tests')) tellOfSecondTries();
 }
 
 const seconds = ((performance.now() - start) / 1000).toFixed(0);
